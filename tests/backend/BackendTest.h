@@ -1,4 +1,4 @@
-// A player's device with the real client, and the real service on the other side.
+// Fixture with the real backend client, connected to a real local service.
 #pragma once
 
 #include "backend/DomainHelper.h"
@@ -21,13 +21,13 @@ protected:
         Restart();
         StartClient();
     }
-    // The service comes back as another process, where the old one was.
+    // Starts the service again with the same state. It may get another port.
     void RestartService() {
         service.Start();
         DomainHelper::SetBuiltInHost(service.Address() + "/backend");
     }
 
-    // The way of every start: configuration, then login.
+    // Does what every start of the game does: fetches the configuration, then logs in.
     void LogIn() {
         bool loggedIn = false;
         const Subscription success = VyrClient::onLoginSuccess->Listen([&] { loggedIn = true; });
@@ -38,7 +38,7 @@ protected:
         PlayUntil([&] { return loggedIn; });
     }
 
-    // Plays on until something has happened, and fails the test when it does not.
+    // Runs frames until the condition is true. The test fails if it is still false after `limit`.
     void PlayUntil(const std::function<bool()>& happened, std::chrono::duration<double> limit = 30s) {
         const double end = Clock::RealSeconds() + limit.count();
         while (!happened() && Clock::RealSeconds() < end) Step();

@@ -10,7 +10,7 @@ protected:
     }
 };
 
-TEST_F(ConfigurationTest, AnAnswerThatCannotBeReadMeansTheUsualOne) {
+TEST_F(ConfigurationTest, UnreadableAnswerFallsBackToProduction) {
     for (const char* answer : {"", "{broken", "[1]"}) {
         service.Operate("reply", "/backend/api/config", "200", answer);
         Client().SetEnvironment(Environment::Development);
@@ -21,7 +21,7 @@ TEST_F(ConfigurationTest, AnAnswerThatCannotBeReadMeansTheUsualOne) {
     }
 }
 
-TEST_F(ConfigurationTest, DevelopmentSendsEverythingElseToOneHost) {
+TEST_F(ConfigurationTest, DevelopmentHostServesEverythingButConfiguration) {
     DomainHelper::SetDomain(DomainConfig{.vyrDev = "https://dev.example"});
     service.Operate("answer", "config", R"({"environment":1})");
     service.Operate("answer", "config", R"({"data":"more"})");
@@ -34,7 +34,7 @@ TEST_F(ConfigurationTest, DevelopmentSendsEverythingElseToOneHost) {
         EXPECT_EQ(url("/x"), "https://dev.example/x");
 }
 
-TEST_F(ConfigurationTest, ANewHostCountsFromTheNextChoiceOfAnEnvironmentOn) {
+TEST_F(ConfigurationTest, ReceivedHostsApplyOnSetEnvironmentUnlessEmptyOrInsecure) {
     const std::string old = service.Address() + "/backend";
     service.Operate("answer", "config", R"({"domains":{"game":"https://game.example","storage":"","ads":"http://ads.example"}})");
     Ask();
@@ -45,7 +45,7 @@ TEST_F(ConfigurationTest, ANewHostCountsFromTheNextChoiceOfAnEnvironmentOn) {
     EXPECT_EQ(DomainHelper::AdsUrl(""), old) << "the token must not travel in the open";
 }
 
-TEST_F(ConfigurationTest, ThePlayerLogsInWhereTheConfigurationSays) {
+TEST_F(ConfigurationTest, LoginUsesHostFromConfiguration) {
     const LocalServices other(folder / "other");
     service.Operate("answer", "config", R"({"domains":{"sso":")" + other.Address() + R"(/backend"}})");
     LogIn();

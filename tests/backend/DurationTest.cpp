@@ -6,7 +6,7 @@ protected:
     DurationTest() { Step(); }
 };
 
-TEST_F(DurationTest, ATaskCountsPlayAndNeitherPausesNorTheTimeBetweenTwoRuns) {
+TEST_F(DurationTest, TaskDurationExcludesPausesAndTimeBetweenRuns) {
     VyrTaskQuestDuration::StartTask("q1");
     Play(10.5s);
     Frame::Pause(true);
@@ -21,7 +21,7 @@ TEST_F(DurationTest, ATaskCountsPlayAndNeitherPausesNorTheTimeBetweenTwoRuns) {
     EXPECT_EQ(VyrTaskQuestDuration::GetTaskDuration("q1"), 0);
 }
 
-TEST_F(DurationTest, OnlyOneLevelIsPlayedAtATime) {
+TEST_F(DurationTest, StartingLevelDiscardsDurationOfPreviousLevel) {
     VyrLevelDuration::StartLevel("1");
     Play(5.5s);
     VyrLevelDuration::StartLevel("2");
@@ -30,7 +30,7 @@ TEST_F(DurationTest, OnlyOneLevelIsPlayedAtATime) {
     EXPECT_EQ(VyrLevelDuration::EndLevel("2"), 3);
 }
 
-TEST_F(DurationTest, AnAdvertisementThatCoversTheGameCountsAsPlay) {
+TEST_F(DurationTest, TimeInAdCountsAsPlayTime) {
     Play(5.5s);
     const int before = VyrClient::GetTotalTimePlay();
     VyrClient::PauseTimeTrackers();
@@ -42,7 +42,7 @@ TEST_F(DurationTest, AnAdvertisementThatCoversTheGameCountsAsPlay) {
     EXPECT_EQ(VyrClient::GetTotalTimePlay(), before + 30);
 }
 
-TEST_F(DurationTest, ADamagedRecordStartsAfresh) {
+TEST_F(DurationTest, DamagedRecordIsLoggedAndReset) {
     Preferences::SetText("vyr_task_duration", "{broken");
     VyrTaskQuestDuration::GetInstance().OnLoadGame();
     EXPECT_THAT(errors, testing::Contains(testing::StartsWith("VyrDuration From Cache: ")));

@@ -8,7 +8,7 @@ protected:
     void Log(int from, int to) {
         for (int i = from; i <= to; ++i) VyrAnalytics::LogEvent("step", {{"number", i}});
     }
-    // The numbers of the events that arrived, in their order.
+    // Numbers of the "step" events that reached the service, in order of arrival.
     std::vector<int> Arrived() {
         std::vector<int> numbers;
         for (const Json& event : service.Events("step")) numbers.push_back(int(event["parameters"]["number"].AsInt()));
@@ -30,7 +30,7 @@ protected:
         return std::size_t(
             std::distance(std::filesystem::directory_iterator(WriteFileService::Folder(), none), std::filesystem::directory_iterator()));
     }
-    // Lets the reports of the start itself go out first.
+    // Logs in, waits until the events of the start itself are sent, and clears the service's list of requests.
     void StartQuietly() {
         LogIn();
         Play(15s);
@@ -38,13 +38,13 @@ protected:
     }
 };
 
-TEST_F(EventsTest, AnOddNameIsComplainedOfButNotTheGamesOwnCounters) {
+TEST_F(EventsTest, UnsafeParameterNameIsReportedButNotBracketsOrBars) {
     StartQuietly();
     VyrAnalytics::LogEvent("step", {{"buy_flashenergy(gem)_1", 1}, {"Display_Failed_Rewarded|unit-1", 1}, {"<script>", 1}});
     EXPECT_THAT(errors, testing::ElementsAre(testing::HasSubstr("'<script>' contains potentially dangerous")));
 }
 
-TEST_F(EventsTest, TwentyFiveEventsLoggedOfflineArriveOnceAndInOrder) {
+TEST_F(EventsTest, OfflineEventsArriveOnceAndInOrderAfterReconnect) {
     service.Stop();
     Log(1, 25);
     Play(30s);
@@ -56,7 +56,7 @@ TEST_F(EventsTest, TwentyFiveEventsLoggedOfflineArriveOnceAndInOrder) {
     EXPECT_EQ(Files(), 0u);
 }
 
-TEST_F(EventsTest, ARefusedPageTakesTheWayThroughAFile) {
+TEST_F(EventsTest, RejectedBatchIsSentAgainInOrder) {
     service.Operate("answer", "login", R"({"logBatchSize":3})");
     StartQuietly();
     Log(1, 7);
@@ -68,7 +68,7 @@ TEST_F(EventsTest, ARefusedPageTakesTheWayThroughAFile) {
     EXPECT_EQ(Files(), 0u);
 }
 
-TEST_F(EventsTest, QuittingWhileEventsAreOnTheirWayLosesNone) {
+TEST_F(EventsTest, QuittingDuringUploadLosesNoEvents) {
     StartQuietly();
     Log(1, 25);
     service.Operate("delay", "60000", "1", "/backend/api/analytic/log/event");
@@ -79,7 +79,7 @@ TEST_F(EventsTest, QuittingWhileEventsAreOnTheirWayLosesNone) {
     EXPECT_EQ(Arrived(), Numbers(1, 25));
 }
 
-TEST_F(EventsTest, AKilledGameKeepsWhatItHadBeforeThePauseAndIsReported) {
+TEST_F(EventsTest, KilledGameKeepsEventsLoggedBeforePauseAndIsReportedOnce) {
     StartQuietly();
     Log(1, 12);
     Frame::Pause(true);
@@ -96,7 +96,7 @@ TEST_F(EventsTest, AKilledGameKeepsWhatItHadBeforeThePauseAndIsReported) {
     EXPECT_EQ(service.Events("on_app_killed").size(), 1u);
 }
 
-TEST_F(EventsTest, OnlyTheFirstSessionOfAnInstallationIsReportedAsTheFirst) {
+TEST_F(EventsTest, OnlyFirstSessionAfterInstallIsReportedAsFirst) {
     for (int session = 1; session <= 3; ++session) {
         LogIn();
         Play(20s);
@@ -115,7 +115,7 @@ TEST_F(EventsTest, OnlyTheFirstSessionOfAnInstallationIsReportedAsTheFirst) {
     EXPECT_THAT(reported("login_log", "countryCode"), ElementsAre("VN", "VN"));
 }
 
-TEST_F(EventsTest, AnEventFromBeforeTheLoginGetsTheServersTime) {
+TEST_F(EventsTest, EventLoggedBeforeLoginGetsServerTime) {
     service.Operate("shift-clock", "7200");
     Step();
     Log(1, 1);
@@ -127,7 +127,7 @@ TEST_F(EventsTest, AnEventFromBeforeTheLoginGetsTheServersTime) {
     EXPECT_NEAR(std::chrono::duration<double>(TimeOfTicks(ticks) - logged).count(), 7200, 1);
 }
 
-TEST_F(EventsTest, OldFilesAreGivenUpAndBrokenLinesLeftOut) {
+TEST_F(EventsTest, ExpiredEventFilesAndBrokenLinesAreDiscarded) {
     const auto file = [](UtcTime time) { return WriteFileService::Folder() / (FileTime::Name(time) + ".jsonl"); };
     const std::string good = R"({"eventName":"step","parameters":[{"name":"number","value":"1"}]})";
     Files::Write(file(Clock::UtcNow() - 24h * 15 - 1s), good);
@@ -137,7 +137,7 @@ TEST_F(EventsTest, OldFilesAreGivenUpAndBrokenLinesLeftOut) {
     EXPECT_EQ(Files(), 0u);
 }
 
-TEST_F(EventsTest, ASilentBackendIsAskedWithPatience) {
+TEST_F(EventsTest, FailingBackendIsRetriedAtLowRate) {
     StartQuietly();
     service.Operate("reply", "/backend/api/analytic/log/event", "503", "busy", "1000");
     for (int i = 1; i <= 60; ++i) {
@@ -147,7 +147,7 @@ TEST_F(EventsTest, ASilentBackendIsAskedWithPatience) {
     EXPECT_LE(Pages().size(), 7u);
 }
 
-TEST_F(EventsTest, EveryEventIsStamped) {
+TEST_F(EventsTest, EventsGetStandardParametersAndEmptyNamesAreRejected) {
     StartQuietly();
     VyrAnalytics::LogEvent("  ");
     VyrAnalytics::LogEvent("stamped", {{"utcTime", "never"}, {"value", 0.1}, {"", "nameless"}});
@@ -162,7 +162,7 @@ TEST_F(EventsTest, EveryEventIsStamped) {
     EXPECT_THAT(errors, testing::Contains("Parameter name is null or empty!!"));
 }
 
-TEST_F(EventsTest, BothEncodingsSayTheSame) {
+TEST_F(EventsTest, JsonAndMessagePackCarrySameEvents) {
     for (const auto type : {RequestContentType::Json, RequestContentType::MessagePack}) {
         Client().SetRequestContentType(type);
         StartQuietly();
@@ -181,7 +181,7 @@ TEST_F(EventsTest, BothEncodingsSayTheSame) {
                                "1");
 }
 
-TEST_F(EventsTest, CountersOfOneNameAreAddedUp) {
+TEST_F(EventsTest, CountersOfSameNameAreSummed) {
     StartQuietly();
     VyrAnalytics::CounterLog({{"a", 1}, {"b", 2}, {"a", 5}}, "type", "", "", "", "3");
     Play(6s);

@@ -14,7 +14,7 @@ protected:
     std::string url = service.Address() + "/backend/api/time/utctime";
 };
 
-TEST_F(HttpTest, OnlyThisMachineIsAskedWithoutEncryption) {
+TEST_F(HttpTest, UnencryptedRequestsAreAllowedOnlyToLocalhost) {
     for (const char* address : {"http://elsewhere.example/", "http://127.0.0.1.elsewhere.example/", "http://127.0.0.1@elsewhere.example/",
                                 "ftp://127.0.0.1/", "file:///etc/passwd", ""})
         EXPECT_FALSE(Http::MayAsk(address)) << address;
@@ -23,7 +23,7 @@ TEST_F(HttpTest, OnlyThisMachineIsAskedWithoutEncryption) {
     EXPECT_TRUE(Ask({.url = url}).IsSuccess());
 }
 
-TEST_F(HttpTest, AnAnswerThatIsTooLateOrTooLongIsNone) {
+TEST_F(HttpTest, LateOrOversizedAnswerFails) {
     EXPECT_EQ(Ask({.url = url, .sizeLimit = 5}).status, 0);
     service.Operate("delay", "5000", "1");
     const HttpAnswer late = Ask({.url = url, .timeoutSeconds = 0.2});
@@ -31,7 +31,7 @@ TEST_F(HttpTest, AnAnswerThatIsTooLateOrTooLongIsNone) {
     EXPECT_TRUE(late.timedOut);
 }
 
-TEST_F(HttpTest, AFrameThatTakesLongDoesNotUseUpTheTimeOfARequest) {
+TEST_F(HttpTest, LongFrameDoesNotCountTowardRequestTimeout) {
     service.Operate("delay", "300", "1");
     std::optional<HttpAnswer> heard;
     Http::Send({.url = url, .timeoutSeconds = 1.5}, [&](const HttpAnswer& answer) { heard = answer; });
@@ -42,15 +42,15 @@ TEST_F(HttpTest, AFrameThatTakesLongDoesNotUseUpTheTimeOfARequest) {
     EXPECT_TRUE(heard->IsSuccess()) << heard->error;
 }
 
-// The service hangs up on a caller who is silent for five seconds, and the next frame of a busy machine may come later.
-TEST_F(HttpTest, ARequestLeavesInTheFrameThatOpensItsConnection) {
+// The service closes a connection that is silent for five seconds. On a busy machine, the next frame may come later than that.
+TEST_F(HttpTest, RequestIsSentInFrameThatOpensConnection) {
     Http::Send({.url = url}, {});
     Step();
     for (int tries = 0; tries < 300 && service.Requests("/backend").empty(); ++tries) std::this_thread::sleep_for(10ms);
     EXPECT_EQ(service.Requests("/backend").size(), 1u);
 }
 
-TEST_F(HttpTest, AnAnswerThatIsThereIsNotWaitedFor) {
+TEST_F(HttpTest, ArrivedAnswerIsDeliveredWithoutWaiting) {
     service.Operate("delay", "100", "1");
     bool isHeard = false;
     Http::Send({.url = url}, [&](const HttpAnswer&) { isHeard = true; });
@@ -62,7 +62,7 @@ TEST_F(HttpTest, AnAnswerThatIsThereIsNotWaitedFor) {
     EXPECT_TRUE(isHeard);
 }
 
-TEST_F(HttpTest, AMachineThatSlowsTheRunDownLeavesARequestItsTime) {
+TEST_F(HttpTest, SlowFramesDoNotShortenRequestTimeout) {
     service.Operate("delay", "600", "1");
     std::optional<HttpAnswer> heard;
     Http::Send({.url = url, .timeoutSeconds = 0.3}, [&](const HttpAnswer& answer) { heard = answer; });
@@ -70,7 +70,7 @@ TEST_F(HttpTest, AMachineThatSlowsTheRunDownLeavesARequestItsTime) {
     EXPECT_TRUE(heard->IsSuccess()) << heard->error;
 }
 
-TEST_F(HttpTest, WhoWaitsForAConnectionHasHisWholeTimeStill) {
+TEST_F(HttpTest, TimeInConnectionQueueDoesNotCountTowardTimeout) {
     service.Operate("delay", "400", "80");
     int answered = 0;
     for (int i = 0; i < 80; ++i)
@@ -79,7 +79,7 @@ TEST_F(HttpTest, WhoWaitsForAConnectionHasHisWholeTimeStill) {
     EXPECT_EQ(answered, 80);
 }
 
-TEST_F(HttpTest, ACancelledRequestStaysSilent) {
+TEST_F(HttpTest, CancelledRequestNeverCallsBack) {
     bool heard = false;
     Http::Cancel(Http::Send({.url = url}, [&](const HttpAnswer&) { heard = true; }));
     Play(1s);
@@ -87,7 +87,7 @@ TEST_F(HttpTest, ACancelledRequestStaysSilent) {
     EXPECT_FALSE(Http::IsBusy());
 }
 
-TEST_F(HttpTest, AtTheEndOpenRequestsAreFinishedButNotAwaitedForEver) {
+TEST_F(HttpTest, FinishWaitsForOpenRequestsUntilItsTimeLimit) {
     int answers = 0;
     Http::Send({.url = url}, [&](const HttpAnswer& answer) { answers += answer.IsSuccess(); });
     Http::Finish(20s);
@@ -99,7 +99,7 @@ TEST_F(HttpTest, AtTheEndOpenRequestsAreFinishedButNotAwaitedForEver) {
     EXPECT_TRUE(Http::IsBusy());
 }
 
-TEST_F(HttpTest, ValuesOfAnAddressAreEncoded) {
+TEST_F(HttpTest, UrlValuesArePercentEncoded) {
     EXPECT_EQ(Http::Encode("a b&c=d/é"), "a%20b%26c%3Dd%2F%C3%A9");
     EXPECT_EQ(Http::Encode(std::string_view("abc").substr(0, 0)), "");
 }

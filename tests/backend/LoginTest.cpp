@@ -9,7 +9,7 @@ protected:
     void LoginAnswer(const std::string& members) { service.Operate("answer", "login", members); }
 };
 
-TEST_F(LoginTest, AnAnswerWithoutTokenIsTriedAgainAfterTenSeconds) {
+TEST_F(LoginTest, LoginWithoutTokenIsRetriedAfterTenSeconds) {
     LoginAnswer(R"({"accessToken":""})");
     Client().Init();
     Play(9s);
@@ -20,10 +20,10 @@ TEST_F(LoginTest, AnAnswerWithoutTokenIsTriedAgainAfterTenSeconds) {
     EXPECT_EQ(Client().Login().AccessToken(), "token");
 }
 
-TEST_F(LoginTest, WhateverTheBackendAnswersItIsAskedUntilItLetsThePlayerIn) {
+TEST_F(LoginTest, RefusedLoginIsRetriedUntilAccepted) {
     const std::pair<const char*, const char*> refusals[] = {
         {"/backend/api/auth", "500"}, {"/backend/api/auth", "503"}, {"/backend/api/auth", "401"},
-        {"/backend/api/auth", "600"}, {"/backend/api/app", "401"},  // logs him in, and refuses the token
+        {"/backend/api/auth", "600"}, {"/backend/api/app", "401"},  // the login succeeds, but its token is refused
     };
     for (const auto& [path, status] : refusals) {
         service.Operate("forget", "request");
@@ -41,7 +41,7 @@ TEST_F(LoginTest, WhateverTheBackendAnswersItIsAskedUntilItLetsThePlayerIn) {
     }
 }
 
-TEST_F(LoginTest, AShortTroubleDoesNotLogThePlayerOut) {
+TEST_F(LoginTest, PlayerIsLoggedInAgainSoonAfterShortOutage) {
     LogIn();
     Play(6s);
     for (const char* path : {"/backend/api/user", "/backend/api/auth"}) service.Operate("reply", path, "600", "back soon");
@@ -52,7 +52,7 @@ TEST_F(LoginTest, AShortTroubleDoesNotLogThePlayerOut) {
     PlayUntil([&] { return Client().IsLoggedIn(); }, 7s);
 }
 
-TEST_F(LoginTest, ATokenThatWasGoodForAWhileIsReplacedHoweverOftenItDies) {
+TEST_F(LoginTest, RevokedTokenIsRenewedEveryTime) {
     LogIn();
     for (int death = 1; death <= 12; ++death) {
         Play(6s);
@@ -63,7 +63,7 @@ TEST_F(LoginTest, ATokenThatWasGoodForAWhileIsReplacedHoweverOftenItDies) {
     }
 }
 
-TEST_F(LoginTest, FourGamesOfOnePlayerAreLoggedInSideBySide) {
+TEST_F(LoginTest, OnlyFourNewestTokensOfPlayerStayValid) {
     std::vector<std::string> tokens;
     const auto mayAsk = [&](const std::string& token) {
         std::optional<int> status;
@@ -81,7 +81,7 @@ TEST_F(LoginTest, FourGamesOfOnePlayerAreLoggedInSideBySide) {
     for (int game = 1; game < 5; ++game) EXPECT_TRUE(mayAsk(tokens[std::size_t(game)])) << game;
 }
 
-TEST_F(LoginTest, TheServersTimeIsReadInEveryUsualUnit) {
+TEST_F(LoginTest, ServerTimeIsReadInTicksSecondsAndMilliseconds) {
     const UtcTime time = *ParseUtc("2026-03-01T12:00:00Z");
     for (const std::int64_t raw : {TicksOf(time), std::int64_t(1772366400), std::int64_t(1772366400000)}) {
         LoginAnswer("{\"utcTime\":" + std::to_string(raw) + "}");
@@ -94,7 +94,7 @@ TEST_F(LoginTest, TheServersTimeIsReadInEveryUsualUnit) {
     EXPECT_FALSE(Client().ServerTime().IsServerTimeSynced());
 }
 
-TEST_F(LoginTest, TheServersTimeGoesOnWhenTheDevicesClockIsTurned) {
+TEST_F(LoginTest, ServerTimeIsUnaffectedByChangedDeviceClock) {
     service.Operate("shift-clock", "3600");
     LogIn();
     Clock::SetUtc(Clock::UtcNow() + 24h);
@@ -104,7 +104,7 @@ TEST_F(LoginTest, TheServersTimeGoesOnWhenTheDevicesClockIsTurned) {
     EXPECT_NEAR(std::chrono::duration<double>(Client().GetServerUtcTime() - Clock::UtcNow()).count(), 3600, 2);
 }
 
-TEST_F(LoginTest, OnlyAClockThatJumpedDuringAPauseNeedsANewLogin) {
+TEST_F(LoginTest, PauseTriggersNewLoginOnlyAfterClockChange) {
     LogIn();
     Frame::Pause(true);
     Clock::Sleep(3600);
@@ -118,7 +118,7 @@ TEST_F(LoginTest, OnlyAClockThatJumpedDuringAPauseNeedsANewLogin) {
     EXPECT_EQ(Attempts(), 2u);
 }
 
-TEST_F(LoginTest, ALoginThatIsAskedForAndRefusedDoesNotHammerTheBackend) {
+TEST_F(LoginTest, RefusedReloginIsRetriedAtLowRate) {
     LogIn();
     service.Operate("reply", "/backend/api/auth", "503", "busy", "100");
     Client().Login().AskAgain();
@@ -131,7 +131,7 @@ TEST_F(LoginTest, ALoginThatIsAskedForAndRefusedDoesNotHammerTheBackend) {
     EXPECT_TRUE(Client().IsLoggedIn());
 }
 
-TEST_F(LoginTest, TheBackendLearnsWhereThePlayerCameFrom) {
+TEST_F(LoginTest, InstallChannelAndCampaignAreSentToBackend) {
     Client().Login().SetInstallChannel("shop");
     LogIn();
     EXPECT_EQ(service.Requests("/backend/api/auth/sdk/login").back()["body"].Items()[16].AsText(), "shop");
@@ -149,7 +149,7 @@ TEST_F(LoginTest, TheBackendLearnsWhereThePlayerCameFrom) {
     EXPECT_EQ(VyrLogin::GetInstallChannel(), "video");
 }
 
-TEST_F(LoginTest, TheProfileWaitsForTheLoginAndKeepsItsOrder) {
+TEST_F(LoginTest, ProfileChangesWaitForLoginAndKeepOrder) {
     VyrUser::SetUserProperties({{PropertyPreset::name, "a|b"}, {PropertyPreset::lang, "en"}, {PropertyPreset::lang, "vi"}});
     VyrUser::SetUserProperties({{PropertyPreset::lang, "fr"}, {PropertyPreset::fcmToken, "device-1"}});
     Play(3s);
@@ -164,7 +164,7 @@ TEST_F(LoginTest, TheProfileWaitsForTheLoginAndKeepsItsOrder) {
     EXPECT_EQ(service.Requests("/backend/api/user/set/fcmtoken")[0]["body"]["fcmToken"].AsText(), "device-1");
 }
 
-TEST_F(LoginTest, AFailedLoginOfYesterdayIsDeliveredAndTodaysIsNot) {
+TEST_F(LoginTest, FailedLoginIsDeliveredLaterUnlessItIsFromToday) {
     service.Operate("reply", "/backend/api/auth", "503", "busy");
     Client().Init();
     Play(1s);

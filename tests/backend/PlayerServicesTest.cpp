@@ -1,4 +1,4 @@
-// What the backend keeps for a player, call by call against the real service.
+// The player services of the backend, such as mail, gift codes, storage and rankings, tested against the real local service.
 #include "backend/VyrUser.h"
 #include "backend/player/UriExtension.h"
 #include "backend/player/ValidatorGiftCode.h"
@@ -19,7 +19,7 @@ using Season = VyrLeaderboadSeason;
 
 class PlayerServicesTest : public BackendTest {
 protected:
-    // One call, and what its caller hears. Each builds on those before it.
+    // One call, and the result that its callbacks must report. Each step builds on the steps before it.
     struct Step {
         std::function<void()> call;
         std::string heard;
@@ -28,25 +28,25 @@ protected:
         for (const Step& step : steps) {
             heard = "nothing";
             step.call();
-            Play(100ms);  // a write that keeps its order leaves a moment later
+            Play(100ms);  // writes that are sent in order start a moment later
             PlayUntil([] { return !Http::IsBusy(); });
             EXPECT_EQ(heard, step.heard) << "step " << &step - steps.data() + 1;
         }
     }
-    // Several people may play on one machine.
+    // Restarts the game and logs in as the player of another device.
     void LogInAs(std::string_view device) {
         RestartGame();
         Client().Init(device);
         PlayUntil([&] { return Client().IsLoggedIn(); });
     }
-    // Hears what `describe` makes of the answer.
+    // Returns a callback that stores `describe(answer)` as text in `heard`.
     template<class Describe> auto As(Describe describe) {
         return [this, describe](const auto& answer) { heard = testing::PrintToString(describe(answer)); };
     }
     void Answer(const std::string& path, const std::string& text) { service.Operate("reply", "/backend/api/" + path, "200", text); }
 
     std::string heard;
-    static constexpr const char* refused = "200 ";  // an answer, which is no
+    static constexpr const char* refused = "200 ";  // the service answered, but refused
     const std::function<void()> ok = [this] { heard = "ok"; };
     const std::function<void(const std::string&)> text = [this](const std::string& answer) { heard = answer; };
     const VyrClient::ErrorAction failed = [this](std::int64_t status, const std::string& why) {
@@ -61,7 +61,7 @@ const auto rankAmong = [](const LeaderboardInfo& board) {
 };
 }
 
-TEST_F(PlayerServicesTest, MailsAreReadUsedOnceAnsweredAndDeleted) {
+TEST_F(PlayerServicesTest, MailIsReadClaimedOnceAnsweredAndDeleted) {
     service.Operate("mail", "Tell us", "What do you like?", R"({"input": true})");
     LogInAs("neighbour");
     service.Operate("mail", "Not for you", "Private", R"({"to": "player-1"})");
@@ -90,7 +90,7 @@ TEST_F(PlayerServicesTest, MailsAreReadUsedOnceAnsweredAndDeleted) {
     EXPECT_THAT(service.Operate("replies"), testing::HasSubstr("trees & rocks?"));
 }
 
-TEST_F(PlayerServicesTest, AGiftCodeIsPaidOnceAndAnsweredAgainForAWhile) {
+TEST_F(PlayerServicesTest, RepeatedGiftCodeGetsSameAnswerBeforeItIsRefused) {
     const std::string reward = R"([{"id":"ss_001","count":3}])";
     service.Operate("giftcode", "a/b?c", reward);
     LogIn();
@@ -103,7 +103,7 @@ TEST_F(PlayerServicesTest, AGiftCodeIsPaidOnceAndAnsweredAgainForAWhile) {
     Take({{redeem("AHOY"), "Server error!"}});
 }
 
-TEST_F(PlayerServicesTest, TheStorageKeepsEachMemberUntilItIsCleared) {
+TEST_F(PlayerServicesTest, StorageMergesMembersUntilCleared) {
     LogIn();
     Take({
         {[&] { VyrStorage::SetData(std::string(R"({"a":1,"b":2})")); }, "nothing"},
@@ -119,7 +119,7 @@ TEST_F(PlayerServicesTest, TheStorageKeepsEachMemberUntilItIsCleared) {
     });
 }
 
-TEST_F(PlayerServicesTest, TheProfileKeepsWhatHasAName) {
+TEST_F(PlayerServicesTest, ProfileRejectsNameWithBarAndEntriesWithoutKey) {
     LogIn();
     Take({
         {[&] { VyrUser::SetUserPropertiesByName({{"name", "a|b"}, {"lang", "e|s"}, {"", 1}}); }, "nothing"},
@@ -133,7 +133,7 @@ TEST_F(PlayerServicesTest, TheProfileKeepsWhatHasAName) {
     Take({{[&] { VyrUser::GetProperties(As([](const auto&) { return 0; }), failed); }, "200 Not Found Data"}});
 }
 
-TEST_F(PlayerServicesTest, AGiftForComingBackIsClaimedOnce) {
+TEST_F(PlayerServicesTest, ComebackGiftIsClaimedOnce) {
     LogIn();
     service.Operate("comeback", R"([{"id":"ss_001","count":3}])");
     const auto gift = As([](const auto& notice) { return notice ? notice->customData.at("push_reward_comeback") : "none"; });
@@ -145,7 +145,7 @@ TEST_F(PlayerServicesTest, AGiftForComingBackIsClaimedOnce) {
     });
 }
 
-TEST_F(PlayerServicesTest, WhoLeavesTheNewsletterIsForgotten) {
+TEST_F(PlayerServicesTest, NewsletterAddressCanBeDeletedAndIsNeverLogged) {
     const std::string address = "a+b@mail.example";
     LogIn();
     const auto status = As([](SendySubscribedStatus is) { return int(is); });
@@ -162,7 +162,7 @@ TEST_F(PlayerServicesTest, WhoLeavesTheNewsletterIsForgotten) {
     EXPECT_THAT(errors, testing::Each(testing::Not(testing::HasSubstr("mail.example"))));
 }
 
-TEST_F(PlayerServicesTest, AValueOfTheRemoteConfigurationIsFoundByItsName) {
+TEST_F(PlayerServicesTest, RemoteConfigValueIsFoundByKey) {
     service.Operate("answer", "values", R"({"a key&more": 5})");
     LogIn();
     Take({
@@ -171,7 +171,7 @@ TEST_F(PlayerServicesTest, AValueOfTheRemoteConfigurationIsFoundByItsName) {
     });
 }
 
-TEST_F(PlayerServicesTest, AGiftThatOnePlayerHasTakenIsStillThereForTheNext) {
+TEST_F(PlayerServicesTest, GiftsClaimedByOnePlayerStayAvailableToOthers) {
     const std::string reward = R"([{"id":"ss_001","count":3}])";
     service.Operate("giftcode", "hello", reward);
     service.Operate("comeback", reward);
@@ -181,11 +181,11 @@ TEST_F(PlayerServicesTest, AGiftThatOnePlayerHasTakenIsStillThereForTheNext) {
               {[&] { VyrNotificationData::ClaimNotificationDatas({"notice-1"}, As(size)); }, "1"},
               {[&] { VyrMailBox::GetMailCount(As(itself)); }, "1"},
               {[&] { VyrMailBox::UseMail("welcome", ok); }, "ok"}});
-        Clock::SetUtc(Clock::UtcNow() + 2h);  // until then a code is answered again
+        Clock::SetUtc(Clock::UtcNow() + 2h);  // before that, the same code gets the same answer again
     }
 }
 
-TEST_F(PlayerServicesTest, TheProfileCountsEachPaidOrderOnceAndOnlyThePlayersOwn) {
+TEST_F(PlayerServicesTest, ProfileCountsOnlyOwnPaidOrdersOnce) {
     LocalStore store(service.Address() + "/store");
     store.Open({{"small", 0.99f}, {"large", 4.99f}}, [](const auto&, const auto&, const auto& then) { then(true); });
     const auto buy = [&](const std::string& product, const std::string& token) {
@@ -208,7 +208,7 @@ TEST_F(PlayerServicesTest, TheProfileCountsEachPaidOrderOnceAndOnlyThePlayersOwn
     Take({{askForPurchases, "(0, 0, 0, 0)"}});
 }
 
-TEST_F(PlayerServicesTest, AFriendWhoComesByTheLinkIsCountedAndPaidFor) {
+TEST_F(PlayerServicesTest, FriendFromInviteLinkIsCountedOnceAndRewarded) {
     LogIn();
     VyrUser::GetInviteLink(text);
     PlayUntil([&] { return !heard.empty(); });
@@ -224,18 +224,18 @@ TEST_F(PlayerServicesTest, AFriendWhoComesByTheLinkIsCountedAndPaidFor) {
     LogInAs(inviter);
     const auto newest = As([](const auto& mails) { return mails.front().title; });
     Take({{[&] { VyrUser::GetInviteCount(As(itself)); }, "1"},
-          {[&] { VyrMailBox::GetMailCount(As(itself), failed); }, "2"},  // with the welcome
+          {[&] { VyrMailBox::GetMailCount(As(itself), failed); }, "2"},  // including the welcome mail
           {[&] { VyrMailBox::GetMails(newest, "en", failed); }, R"("Your friend is here!")"}});
 }
 
-TEST_F(PlayerServicesTest, AFriendWhoCameAndAPageThatWasOpenedArePaidByMail) {
+TEST_F(PlayerServicesTest, OperatorFriendAndVisitCommandsSendRewardMails) {
     LogIn();
     service.Operate("mail", "Look", "Our new page",
                     R"({"link": "https://mirel-island.example", "reward": [{"id": "ss_001", "count": 5}]})");
     const auto waiting = As([](const auto& numbers) { return std::array{numbers->Reward, numbers->OpenLink}; });
     Take({{[&] { VyrUser::GetInviteCount(As(itself)); }, "0"}, {[&] { VyrMailBox::GetMailNumber(waiting, failed); }, "{ 1, 1 }"}});
     service.Operate("friend", "player-1", R"([{"id": "ss_000", "count": 50}])");
-    Take({{[&] { VyrMailBox::UseMail("mail-1", ok, failed); }, "ok"}});  // the game has opened the page
+    Take({{[&] { VyrMailBox::UseMail("mail-1", ok, failed); }, "ok"}});  // sent by the game after opening the page
     service.Operate("visited", "player-1", "mail-1");
     EXPECT_THAT(service.Refusal("visited", "player-1", "mail-1"), testing::HasSubstr("no such mail"));
     const auto newest = As([](const auto& mails) { return mails.front().title + " " + mails.front().reward; });
@@ -244,7 +244,7 @@ TEST_F(PlayerServicesTest, AFriendWhoCameAndAPageThatWasOpenedArePaidByMail) {
           {[&] { VyrMailBox::GetMails(newest, "en", failed); }, R"("Look [{\"id\":\"ss_001\",\"count\":5}]")"}});
 }
 
-TEST_F(PlayerServicesTest, OfWritesWithoutANetworkAllProfilesArriveInOrderAndTheNewestOfTheStorage) {
+TEST_F(PlayerServicesTest, OfflineProfileWritesAllArriveButOnlyLastStorageWrite) {
     LogIn();
     Http::SetReachable([] { return false; });
     for (const std::string step : {"1", "2", "3"}) {
@@ -263,15 +263,15 @@ TEST_F(PlayerServicesTest, OfWritesWithoutANetworkAllProfilesArriveInOrderAndThe
     EXPECT_EQ(stepsAt("storage/set/data"), "3");
 }
 
-TEST_F(PlayerServicesTest, WhatIsWrittenWhileTheGameClosesStillArrives) {
+TEST_F(PlayerServicesTest, WriteDuringShutdownStillArrives) {
     LogIn();
     Play(1s);
     VyrUser::SetCustomData(R"({"step":1})");
-    Http::Finish(1s);  // no frame comes any more
+    Http::Finish(1s);  // no more frames run
     EXPECT_EQ(service.Requests("/backend/api/user/set/custom/data").size(), 1u);
 }
 
-TEST_F(PlayerServicesTest, ACupIsJoinedWonAndClaimedOnce) {
+TEST_F(PlayerServicesTest, CupIsJoinedWonAndClaimedOnce) {
     service.Operate("ranking", "cup", "trigger", "2", "level3");
     LogIn();
     Play(21s);
@@ -297,7 +297,7 @@ TEST_F(PlayerServicesTest, ACupIsJoinedWonAndClaimedOnce) {
     });
 }
 
-TEST_F(PlayerServicesTest, ASeasonIsForEverybodyAndItsWinnerStaysOnRecord) {
+TEST_F(PlayerServicesTest, SeasonIsOpenToAllAndKeepsFinalRanking) {
     LogIn();
     Take({
         {[&] { Season::GetActiveEventsData(As(size), failed); }, "1"},
@@ -319,7 +319,7 @@ TEST_F(PlayerServicesTest, ASeasonIsForEverybodyAndItsWinnerStaysOnRecord) {
     });
 }
 
-TEST_F(PlayerServicesTest, EachCompetitionHasAScoreAndAPrizeOfItsOwn) {
+TEST_F(PlayerServicesTest, ConcurrentCompetitionsKeepSeparateScoresAndPrizes) {
     service.Operate("ranking", "cup", "season", "672");
     LogIn();
     const auto score = As([](const LeaderboardInfo& board) { return board.score; });
@@ -333,7 +333,7 @@ TEST_F(PlayerServicesTest, EachCompetitionHasAScoreAndAPrizeOfItsOwn) {
     for (const std::string id : {"cup", "season-1"}) Take({{[&] { Season::ClaimReward(id, ok, failed); }, "ok"}});
 }
 
-TEST_F(PlayerServicesTest, TheLeaderboardOfAllTimeRanksEverybodyCountriesAndFriends) {
+TEST_F(PlayerServicesTest, AllTimeLeaderboardRanksWorldCountryAndFriends) {
     LogIn();
     Take({
         {[&] { VyrLeaderboard::UpdateScore(1, ok, failed); }, "ok"},
@@ -345,19 +345,19 @@ TEST_F(PlayerServicesTest, TheLeaderboardOfAllTimeRanksEverybodyCountriesAndFrie
     Take({{[&] { VyrLeaderboard::GetLeaderBoardGlobal(As(rankAmong), failed); }, "512 a row of the leaderboard is too short"}});
 }
 
-TEST_F(PlayerServicesTest, AWeeklyCupIsForWhoHasTheRating) {
+TEST_F(PlayerServicesTest, WeeklyCupRequiresMinimumRating) {
     LogIn();
     Take({{[&] { VyrEventTimeline::GetActiveEventsData(19.5, As(size), failed); }, "0"},
           {[&] { VyrEventTimeline::GetActiveEventsData(20, As(size), failed); }, "1"}});
 }
 
-TEST_F(PlayerServicesTest, ARaceHasNineRivals) {
+TEST_F(PlayerServicesTest, RaceHasNineRivals) {
     LogIn();
     Take({{[&] { VyrEXPRanking::GetBot("race", 10, As(size), failed); }, "9"},
           {[&] { VyrEXPRanking::EndEvent("race", 10, 600, 90); }, "nothing"}});
 }
 
-TEST_F(PlayerServicesTest, ACompetitionThatIsMadeAgainBeginsAnew) {
+TEST_F(PlayerServicesTest, RecreatedCompetitionStartsWithZeroScore) {
     LogIn();
     const auto score = As([](const LeaderboardInfo& board) { return board.score; });
     for (int round = 1; round <= 2; ++round) {
@@ -375,7 +375,7 @@ TEST_F(PlayerServicesTest, ACompetitionThatIsMadeAgainBeginsAnew) {
     Take({{[&] { VyrLeaderboard::GetLeaderBoardGlobal(score, failed); }, "7"}});
 }
 
-TEST_F(PlayerServicesTest, ATriggerPointOpensItsCompetitionAgainOnceTheLastOneCannotBeClaimed) {
+TEST_F(PlayerServicesTest, TriggerPointRestartsCompetitionAfterClaimPeriod) {
     service.Operate("ranking", "cup", "trigger", "2", "level3");
     LogIn();
     const auto lastRank = As([](const EventData& event) { return event.rewards[3].toTop; });
@@ -396,7 +396,7 @@ TEST_F(PlayerServicesTest, ATriggerPointOpensItsCompetitionAgainOnceTheLastOneCa
     });
 }
 
-TEST_F(PlayerServicesTest, TheRivalsOfACupScoreUntilItsEnd) {
+TEST_F(PlayerServicesTest, CupRivalsKeepScoringUntilEnd) {
     service.Operate("ranking", "cup", "trigger", "10", "level3");
     LogIn();
     std::vector<int> best;
@@ -413,7 +413,7 @@ TEST_F(PlayerServicesTest, TheRivalsOfACupScoreUntilItsEnd) {
     EXPECT_NEAR(best[2], best[1] * 9 / 5, 50);
 }
 
-TEST_F(PlayerServicesTest, ATriggerPointsCompetitionLastsEquallyLongForEveryPlayer) {
+TEST_F(PlayerServicesTest, TriggeredCompetitionLastsSameTimeForEveryPlayer) {
     service.Operate("ranking", "cup", "trigger", "2", "level3");
     const auto hoursLeft = As([](const EventData& event) {
         return std::llround(double(event.endTime - TicksOf(Clock::UtcNow())) / double(ticksPerSecond) / 3600);
@@ -431,7 +431,7 @@ TEST_F(PlayerServicesTest, ATriggerPointsCompetitionLastsEquallyLongForEveryPlay
     Take({{[&] { VyrEventProgress::GetFinishEvents(As(size)); }, "1"}, {[&] { VyrEventProgress::ClaimReward("cup", ok, failed); }, "ok"}});
 }
 
-TEST(MailBoxItemTest, ItsShortFormKeepsSevenMembers) {
+TEST(MailBoxItemTest, MessagePackRoundTripKeepsAllMembers) {
     const MailBoxItem mail{
         .id = "a", .title = "b", .body = "c", .type = MailContentType::OpenLink, .reward = "d", .link = "e", .createdAt = 7};
     EXPECT_EQ(ToJson(MailBoxItem::FromMessagePack(mail.ToMessagePack())), ToJson(mail));

@@ -12,7 +12,7 @@ struct Failure {
 
 class FailedRequestTest : public BackendTest, public testing::WithParamInterface<Failure> {};
 
-TEST_P(FailedRequestTest, TellsTheListenerFirstThenTheCallerOnce) {
+TEST_P(FailedRequestTest, NotifiesListenerFirstThenCallerOnce) {
     LogIn();
     Play(1s);
     std::vector<std::string> heard;
@@ -40,7 +40,7 @@ INSTANTIATE_TEST_SUITE_P(
     Status, FailedRequestTest,
     testing::Values(
         Failure{"NoNetwork", [](LocalServices&) { Http::SetReachable([] { return false; }); }, 504, "Network is not available", true},
-        Failure{"NobodyThere", [](LocalServices& service) { service.Stop(); }, 502, "Connection Error", true},
+        Failure{"ServiceDown", [](LocalServices& service) { service.Stop(); }, 502, "Connection Error", true},
         Failure{"TokenRefused", [](LocalServices& service) { service.Operate("reply", "/backend/api/time", "401", "no"); }, 401,
                 "Unauthorized", false},
         Failure{"Maintenance",
@@ -48,12 +48,12 @@ INSTANTIATE_TEST_SUITE_P(
                     service.Operate("reply", "/backend/api/time", "600", R"({"StatusCode":600,"Message":"back at noon"})");
                 },
                 600, "back at noon", false},
-        Failure{"TextInsteadOfAnError", [](LocalServices& service) { service.Operate("reply", "/backend/api/time", "500", "oops"); }, 500,
+        Failure{"ErrorWithoutJsonBody", [](LocalServices& service) { service.Operate("reply", "/backend/api/time", "500", "oops"); }, 500,
                 "HTTP/1.1 500", true},
         Failure{"CallerThrows", [](LocalServices&) {}, 512, "cannot use it", true}),
     [](const auto& info) { return info.param.name; });
 
-TEST_F(BackendTest, WithoutALoginARequestForPlayersIsNotSent) {
+TEST_F(BackendTest, RequestThatNeedsLoginIsNotSentBeforeIt) {
     std::int64_t failed = 0;
     const auto ask = [&] {
         Client().SendRequest<std::string>(
@@ -67,7 +67,7 @@ TEST_F(BackendTest, WithoutALoginARequestForPlayersIsNotSent) {
     EXPECT_TRUE(service.Requests("/backend/x").empty());
 }
 
-TEST_F(BackendTest, ARefusedTokenLeadsToANewLogin) {
+TEST_F(BackendTest, RejectedTokenTriggersNewLogin) {
     LogIn();
     service.Operate("kill-tokens");
     Client().SendRequest<std::string>({.uri = DomainHelper::SessionTimeUrl("/api/analytic/log/sessiontime")}, nullptr, nullptr, true);
@@ -76,7 +76,7 @@ TEST_F(BackendTest, ARefusedTokenLeadsToANewLogin) {
     EXPECT_EQ(service.Requests("/backend/api/auth/sdk/login").size(), 2u);
 }
 
-TEST_F(BackendTest, AFormCarriesFieldsAndFiles) {
+TEST_F(BackendTest, MultipartFormCarriesFieldsAndFiles) {
     std::string outcome;
     const auto send = [&] {
         outcome.clear();
@@ -96,7 +96,7 @@ TEST_F(BackendTest, AFormCarriesFieldsAndFiles) {
     EXPECT_EQ(service.Requests("/backend/api/app/setSDKInfo").at(0)["body"].ToText(), R"({"note":"hello","picture":"pixels"})");
 }
 
-TEST_F(BackendTest, AReportIsAcceptedByTheExactTextOne) {
+TEST_F(BackendTest, ReportSucceedsOnlyWhenAnswerIsExactlyOne) {
     for (const auto& [answer, accepted] :
          std::map<std::string, bool>{{"1", true}, {"0", false}, {"1 ", false}, {"", false}, {"true", false}}) {
         service.Operate("reply", "/backend/api/app", "200", answer);
@@ -109,7 +109,7 @@ TEST_F(BackendTest, AReportIsAcceptedByTheExactTextOne) {
     }
 }
 
-TEST_F(BackendTest, AListOfVersionsKnowsTheGamesOwn) {
+TEST_F(BackendTest, SdkVersionReportIncludesGameVersion) {
     bool accepted = false;
     VyrApp::SetSDKVersion(
         SDKVersion()
@@ -128,7 +128,7 @@ TEST_F(BackendTest, AListOfVersionsKnowsTheGamesOwn) {
                   Client().GetLoginInfo().version + R"("})");
 }
 
-TEST_F(BackendTest, NoSecretAndNothingPersonalIsLogged) {
+TEST_F(BackendTest, LogContainsNoSecretsOrPersonalData) {
     std::string log;
     ListenToLog([&](LogLevel, std::string_view text) { log.append(text) += "\n"; });
     Restart();

@@ -1,4 +1,4 @@
-// The local service answers the game, and nobody else; and it answers whatever has become of its state.
+// The local service answers only the game of the same user, and keeps working when its state is damaged or cannot be written.
 #include <netinet/in.h>
 #include <poll.h>
 #include <sys/fsuid.h>
@@ -18,7 +18,7 @@ protected:
         PlayUntil([&] { return status.has_value(); });
         return status.value_or(0);
     }
-    // What a command prints.
+    // Runs a shell command and returns its output.
     static std::string Says(const std::string& command) {
         std::string text;
         FILE* output = popen(command.c_str(), "r");
@@ -26,7 +26,7 @@ protected:
         pclose(output);
         return text;
     }
-    // What the operator reads, with the reason for a refusal.
+    // Runs a command of the local service, as an operator does. Returns everything that it prints, including errors.
     std::string Order(const std::vector<std::string>& words, const std::string& preparation = "") const {
         std::string command = preparation + absolute(Paths::LocalService()).string() + " --state " + (folder / "service").string();
         for (const std::string& word : words) command += " '" + word + "'";
@@ -45,14 +45,14 @@ protected:
     }
 };
 
-TEST_F(ServiceUnderAttackTest, OrdersOverTheWireNeedTheFlag) {
+TEST_F(ServiceUnderAttackTest, ControlCommandsOverHttpRequireFlag) {
     const LocalServiceProcess plain(Paths::LocalService(), folder / "plain");
     const auto order = [&](const std::string& address) { return StatusOf({.url = address + "/_control/calm", .method = "POST"}); };
     EXPECT_EQ(order(plain.Address()), 404);
     EXPECT_EQ(order(service.Address()), 200);
 }
 
-TEST_F(ServiceUnderAttackTest, AnOrderThatReachesNobodyIsRefusedAndLeavesNothingBehind) {
+TEST_F(ServiceUnderAttackTest, CommandWithoutStateFolderIsRefusedAndCreatesNoFiles) {
     const std::filesystem::path here = folder / "here";
     create_directory(here);
     const auto order = [&](const std::string& words) {
@@ -69,7 +69,7 @@ TEST_F(ServiceUnderAttackTest, AnOrderThatReachesNobodyIsRefusedAndLeavesNothing
     EXPECT_TRUE(exists(here / "later/remoteconfig/panel_reward_ads_full.txt")) << "its first start finds the usual values, too";
 }
 
-TEST_F(ServiceUnderAttackTest, AnOrderThatWouldDoNothingOrHarmAPlayerIsRefusedWithAReason) {
+TEST_F(ServiceUnderAttackTest, InvalidCommandsAreRefusedWithReason) {
     LogIn();
     const std::string before = service.Operate("players");
     const std::pair<std::vector<std::string>, const char*> orders[] = {
@@ -103,8 +103,8 @@ TEST_F(ServiceUnderAttackTest, AnOrderThatWouldDoNothingOrHarmAPlayerIsRefusedWi
     EXPECT_EQ(service.Operate("mail", "Hello", ""), "mail-1\n") << "no refused one was sent";
 }
 
-// The state is held for a moment, so that all of them look at it before the first one writes.
-TEST_F(ServiceUnderAttackTest, OfOperatorsWhoWriteAtOnceEachIsHeard) {
+// The database stays locked for a moment, so that all commands have read it before the first one writes.
+TEST_F(ServiceUnderAttackTest, ConcurrentCommandsAllTakeEffect) {
     const std::string state = (folder / "service").string();
     const std::string hold = "python3 -c 'import sqlite3, time; state = sqlite3.connect(\"" + state +
                              "/service.db\"); state.execute(\"BEGIN IMMEDIATE\"); print(\"held\", flush=True); time.sleep(2)'";
@@ -112,14 +112,14 @@ TEST_F(ServiceUnderAttackTest, OfOperatorsWhoWriteAtOnceEachIsHeard) {
     EXPECT_EQ(Says(hold + " | { read held; " + order + order + order + order + "wait; } | sort"), "mail-1\nmail-2\nmail-3\nmail-4\n");
 }
 
-TEST_F(ServiceUnderAttackTest, AValueThatDoesNotFitOnTheDiskLeavesTheOldOne) {
+TEST_F(ServiceUnderAttackTest, OldValueIsKeptWhenDiskIsFull) {
     EXPECT_EQ(Order({"set", "note", "old"}), "");
     const std::string fullDisk = "trap '' XFSZ; ulimit -f 100; ";
     EXPECT_THAT(Order({"set", "note", std::string(120'000, 'x')}, fullDisk), testing::HasSubstr("cannot write"));
     EXPECT_EQ(Files::Read(folder / "service/remoteconfig/note.txt"), "old");
 }
 
-TEST_F(ServiceUnderAttackTest, AByteThatIsNoLetterCostsItsKeyOnlyThatByte) {
+TEST_F(ServiceUnderAttackTest, InvalidUtf8ByteInValueIsReplaced) {
     Files::Write(folder / "service/remoteconfig/note.txt", "ma\xF1"
                                                            "ana");
     std::string values;
@@ -128,8 +128,8 @@ TEST_F(ServiceUnderAttackTest, AByteThatIsNoLetterCostsItsKeyOnlyThatByte) {
     EXPECT_EQ(Json::Parse(values)["note"].AsText(), "ma\uFFFDana");
 }
 
-// The game runs as its player, and could not read what is root's.
-TEST_F(ServiceUnderAttackTest, WhatRootOrdersStaysThePlayers) {
+// The game runs as an ordinary user, who cannot read files that belong to root.
+TEST_F(ServiceUnderAttackTest, FilesWrittenByRootBelongToOwnerOfStateFolder) {
     if (geteuid() != 0) GTEST_SKIP() << "only root can order in another user's name";
     constexpr uid_t player = 65534;
     const std::filesystem::path state = folder / "theirs";
@@ -137,7 +137,7 @@ TEST_F(ServiceUnderAttackTest, WhatRootOrdersStaysThePlayers) {
     ASSERT_EQ(chown(state.c_str(), player, player), 0);
     permissions(folder, std::filesystem::perms::others_exec, std::filesystem::perm_options::add);
     const auto order = [&](const std::string& words) {
-        // The search for leaks needs the rights that the order has given up.
+        // LeakSanitizer needs privileges that the command has dropped.
         return Says("ASAN_OPTIONS=detect_leaks=0 " + absolute(Paths::LocalService()).string() + " --state " + state.string() + " " + words +
                     " 2>&1");
     };
@@ -149,14 +149,14 @@ TEST_F(ServiceUnderAttackTest, WhatRootOrdersStaysThePlayers) {
         EXPECT_EQ(owned.st_uid, player) << file.path();
     }
 
-    // A service that root runs for himself still obeys him, also in somebody else's folder.
+    // A service that was started by root still accepts commands from root, even if the folder belongs to another user.
     remove_all(state / "remoteconfig");
     std::filesystem::remove(state / "service.db");
     const LocalServiceProcess own(Paths::LocalService(), state);
     EXPECT_EQ(order("set name text"), "");
 }
 
-TEST_F(ServiceUnderAttackTest, ForeignAndMonstrousRequestsAreRefused) {
+TEST_F(ServiceUnderAttackTest, ForeignOriginsAndOversizedRequestsAreRejected) {
     const std::string page = service.Address() + "/internet/generate_204", post = service.Address() + "/analytics/event";
     const std::pair<std::string, std::string> packed{"Content-Type", "application/x-msgpack"}, json{"Content-Type", "application/json"};
     EXPECT_NE(StatusOf({.url = page, .headers = {{"Origin", "https://elsewhere.example"}}}), 204);
@@ -168,8 +168,8 @@ TEST_F(ServiceUnderAttackTest, ForeignAndMonstrousRequestsAreRefused) {
     EXPECT_TRUE(Answers(service.Address()));
 }
 
-TEST_F(ServiceUnderAttackTest, OtherUsersOfTheMachineAreRefused) {
-    // Root can be anybody, others with a sudo that asks for no password.
+TEST_F(ServiceUnderAttackTest, OtherLocalUsersAreRejected) {
+    // Root can run commands as another user. Everybody else needs a sudo that asks for no password.
     const std::string asNobody = geteuid() == 0 ? "setpriv --reuid=nobody --clear-groups " : "sudo -n -u nobody ";
     if (!Says(asNobody + "id -un 2>&1").starts_with("nobody")) GTEST_SKIP() << "there is no other user to be";
     const std::string call = "bash -c 'exec 3<> /dev/tcp/127.0.0.1/" + Split(service.Address(), ':').back() +
@@ -179,9 +179,9 @@ TEST_F(ServiceUnderAttackTest, OtherUsersOfTheMachineAreRefused) {
     EXPECT_EQ(service.Requests("").size(), 1u);
 }
 
-// He has lured one of our programs to a port of his at 127.0.0.2, and calls us from the port that it uses for that. Only the address
-// that is called tells the two connections apart.
-TEST_F(ServiceUnderAttackTest, AnotherUserDoesNotPassForOneOfOurOtherConnections) {
+// The other user runs a server at 127.0.0.2 and has made one of our programs connect to it. Now they call our service from the same local
+// port. Only the destination address distinguishes the two connections.
+TEST_F(ServiceUnderAttackTest, OtherUserWithSamePortAsOurConnectionIsRejected) {
     if (geteuid() != 0) GTEST_SKIP() << "only root can open another user's socket";
     const auto socketOf = [](uid_t user) {
         setfsuid(user);
@@ -192,7 +192,7 @@ TEST_F(ServiceUnderAttackTest, AnotherUserDoesNotPassForOneOfOurOtherConnections
     };
     constexpr uid_t nobody = 65534;
     constexpr in_addr_t here = INADDR_LOOPBACK;
-    for (in_addr_t elsewhere = here + 1; elsewhere <= here + 10; ++elsewhere) {  // which of the two the system lists first, is up to chance
+    for (in_addr_t elsewhere = here + 1; elsewhere <= here + 10; ++elsewhere) {  // the system lists the two connections in random order
         const int trap = socketOf(nobody), ours = socketOf(geteuid()), his = socketOf(nobody);
         ASSERT_EQ(At(bind, trap, elsewhere, Port()) + listen(trap, 1), 0);
         ASSERT_EQ(At(bind, ours, here, 0) + At(connect, ours, elsewhere, Port()), 0);
@@ -209,13 +209,14 @@ TEST_F(ServiceUnderAttackTest, AnotherUserDoesNotPassForOneOfOurOtherConnections
     }
 }
 
-TEST_F(ServiceUnderAttackTest, TwoServicesDoNotShareAPort) {
+TEST_F(ServiceUnderAttackTest, SecondServiceOnSamePortFailsToStart) {
     const std::string second = "timeout 10 " + Paths::LocalService().string() + " --state " + (folder / "second").string();
     EXPECT_THAT(Says(second + " serve --port " + std::to_string(Port()) + " 2>&1"), testing::HasSubstr("cannot be opened"));
 }
 
-// A caller who finds no room at the door is not refused but ignored, for a second: too long for a request for the time.
-TEST_F(ServiceUnderAttackTest, ABurstOfCallersFindsRoomAtTheDoor) {
+// When the listen backlog is full, new connections are not refused but ignored, and the caller retries after a second. That is too long for
+// the request for the server's time.
+TEST_F(ServiceUnderAttackTest, ListenBacklogHoldsBurstOfConnections) {
     std::vector<pollfd> callers(200);
     for (pollfd& caller : callers) caller = {socket(AF_INET, SOCK_STREAM | SOCK_NONBLOCK, 0), POLLOUT, 0};
     for (const pollfd& caller : callers) At(connect, caller.fd, INADDR_LOOPBACK, Port());
@@ -224,14 +225,14 @@ TEST_F(ServiceUnderAttackTest, ABurstOfCallersFindsRoomAtTheDoor) {
     for (const pollfd& caller : callers) close(caller.fd);
 }
 
-TEST_F(ServiceUnderAttackTest, AServiceThatABusyMachineStartsSlowlyIsWaitedFor) {
+TEST_F(ServiceUnderAttackTest, SlowServiceStartIsAwaited) {
     const auto program = folder / "slow";
     Files::Write(program, "#!/bin/sh\nsleep 6\necho http://127.0.0.1:1\nread untilInputCloses\n");
     permissions(program, std::filesystem::perms::owner_all);
     EXPECT_EQ(LocalServiceProcess(program, folder / "slow state").Address(), "http://127.0.0.1:1");
 }
 
-TEST_F(ServiceUnderAttackTest, AServiceThatDoesNotReactDoesNotKeepTheGameFromEnding) {
+TEST_F(ServiceUnderAttackTest, UnresponsiveServiceDoesNotBlockShutdown) {
     const auto program = folder / "deaf";
     Files::Write(program, "#!/bin/sh\necho http://127.0.0.1:1\nexec sleep 30\n");
     permissions(program, std::filesystem::perms::owner_all);
@@ -240,7 +241,7 @@ TEST_F(ServiceUnderAttackTest, AServiceThatDoesNotReactDoesNotKeepTheGameFromEnd
     EXPECT_LT(std::chrono::steady_clock::now() - start, 10s);
 }
 
-TEST_F(ServiceUnderAttackTest, ADamagedStateIsSetAside) {
+TEST_F(ServiceUnderAttackTest, DamagedStateFileIsSetAside) {
     service.Stop();
     std::filesystem::remove_all(folder / "service");
     Files::Write(folder / "service/service.db", std::string(8192, 'x'));
@@ -249,14 +250,14 @@ TEST_F(ServiceUnderAttackTest, ADamagedStateIsSetAside) {
     EXPECT_TRUE(std::filesystem::exists(folder / "service/service.db.damaged1"));
 }
 
-// A start reads all that is kept, and the game waits for it.
-TEST_F(ServiceUnderAttackTest, OfManyReportsTheNewestAreKept) {
+// The service reads all stored reports when it starts, and the game waits for that.
+TEST_F(ServiceUnderAttackTest, OldestReportsAreDroppedBeyondLimit) {
     Json::Array taps;
     for (int i = 0; i < 10'300; ++i) taps.push_back(Json::Object{{"name", "tap"}, {"parameters", Json::Object{{"number", i}}}});
     const HttpRequest report{
         service.Address() + "/analytics/events", "POST", {{"Content-Type", "application/json"}}, Json(taps).ToText(), 100};
     ASSERT_EQ(StatusOf(report), 200);
-    for (const int oldest : {200, 300, 300}) {  // every request takes some away
+    for (const int oldest : {200, 300, 300}) {  // every request removes some
         EXPECT_TRUE(Answers(service.Address()));
         const std::string kept = service.Operate("events");
         EXPECT_EQ(std::ranges::count(kept, '\n'), 10'300 - oldest);
@@ -264,7 +265,7 @@ TEST_F(ServiceUnderAttackTest, OfManyReportsTheNewestAreKept) {
     }
 }
 
-TEST_F(ServiceUnderAttackTest, ItAnswersWhereNothingCanBeWritten) {
+TEST_F(ServiceUnderAttackTest, ServiceAnswersWithoutWritableStateFolder) {
     Files::Write(folder / "file", "");
     const LocalServiceProcess homeless(Paths::LocalService(), folder / "file/service");
     EXPECT_TRUE(Answers(homeless.Address()));

@@ -4,7 +4,7 @@
 
 class StartUpTest : public BackendTest {
 protected:
-    // Everything that the first scenes ask for.
+    // Answers to everything that the first scenes request.
     struct Answers {
         std::optional<ConfigResponse> config;
         std::optional<UtcTime> time;
@@ -28,7 +28,7 @@ protected:
     }
 };
 
-TEST_F(StartUpTest, WithTheServiceUpEverythingIsThereWithinASecond) {
+TEST_F(StartUpTest, AllAnswersArriveWithinOneSecond) {
     service.Operate("answer", "config", R"({"data":"hello","backgroundInterval":7000})");
     const double start = Clock::RealSeconds();
     const Answers answers = Start();
@@ -45,12 +45,12 @@ struct Trouble {
     friend void PrintTo(const Trouble& trouble, std::ostream* out) { *out << trouble.name; }
     const char* name;
     void (*arrange)(LocalServices&);
-    double patience;  // the longest that a start may wait
+    double patience;  // longest time that a start may take, in seconds
 };
 
 class TroubledStartTest : public StartUpTest, public testing::WithParamInterface<Trouble> {};
 
-TEST_P(TroubledStartTest, TheGameGetsItsFallBacksInTime) {
+TEST_P(TroubledStartTest, FallbacksApplyWithinTimeLimit) {
     GetParam().arrange(service);
     const double start = Clock::RealSeconds();
     const Answers answers = Start();

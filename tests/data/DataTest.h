@@ -1,4 +1,4 @@
-// The player's data without any scene: the texts of tests/data/content, real files, and a clock that is stepped by hand.
+// Fixture for the player's data without any scene. Uses the texts of tests/data/content, real save files and a stepped clock.
 #pragma once
 
 #include "game/core/Managers.h"
@@ -10,7 +10,7 @@
 #include "game/save/player/DataWrapperItem.h"
 #include "tests/support/RunTest.h"
 
-// Starts the managers of the data, as the start-up scene does.
+// Starts the data managers, as the start-up scene does.
 inline void StartData(bool isTester = true) {
     Content::SetFolders({"tests/data/content"});
     PlayerPrefController::SkipTutorial = isTester;
@@ -34,7 +34,7 @@ protected:
         RunTest::Kill();
         StartData();
     }
-    // The game is closed for a while.
+    // Closes the game and starts it again after this time. A negative time sets the clock back.
     void CloseFor(std::chrono::seconds time) {
         const UtcTime then = Clock::UtcNow() + time;
         RunTest::Restart();

@@ -8,7 +8,7 @@ using testing::AllOf;
 using testing::Contains;
 
 struct EventCalendarTest : OnlineTest {
-    // "smash 04-01 to 04-07", as the service tells it to a game that starts at that moment.
+    // Returns the calendar that a game gets when it starts at this moment. One line for each event: "smash 04-01 to 04-07".
     std::vector<std::string> At(const std::string& moment) {
         Clock::StartStepped(*ParseUtc(moment));
         std::optional<std::string> answer;
@@ -32,7 +32,7 @@ struct EventCalendarTest : OnlineTest {
     std::vector<ConfigEventSetting> windows;
 };
 
-TEST_F(EventCalendarTest, HasThePresentWindowOfEachMinigameOrTheNextOne) {
+TEST_F(EventCalendarTest, ListsCurrentOrNextWindowOfEachMinigame) {
     const std::pair<const char*, std::vector<std::string>> cases[] = {
         {"2027-04-01T00:00:00Z", {"smash 04-01 to 04-07", "merge_valentine 04-02 to 04-10", "brick_break 04-22 to 04-30"}},
         {"2027-04-07T23:59:59Z", {"smash 04-01 to 04-07", "egg_miner 04-08 to 04-14", "Merge_Farm 04-11 to 04-19"}},
@@ -48,13 +48,13 @@ TEST_F(EventCalendarTest, HasThePresentWindowOfEachMinigameOrTheNextOne) {
     EXPECT_EQ(windows[0].timeOffset, 1440);
 }
 
-TEST_F(EventCalendarTest, EveryMonthHasAnAlbumAndKeepsTheOneBefore) {
+TEST_F(EventCalendarTest, ListsAlbumsOfCurrentAndPreviousMonth) {
     EXPECT_THAT(At("2027-01-02T12:00:00Z"),
                 testing::IsSupersetOf({"Album_Easter_2026_12 12-03 to 12-31", "Album_Easter_2027_01 01-03 to 01-31"}));
     EXPECT_THAT(At("2028-02-29T12:00:00Z"), Contains("Album_Easter_2028_02 02-03 to 02-29"));
 }
 
-TEST_F(EventCalendarTest, AnOrderedMinigameComesForAWeekButNotBeyondTheMonth) {
+TEST_F(EventCalendarTest, MinigameStartedByOperatorLastsOneWeekWithinMonth) {
     service.Operate("minigame", "smash");
     EXPECT_THAT(At("2027-04-20T15:00:00Z"), AllOf(Contains("smash 04-20 to 04-26"), Contains("FindGame_Pearl 04-15 to 04-21")));
     EXPECT_EQ(windows[0].unlockQuest, "");
@@ -68,7 +68,7 @@ TEST_F(EventCalendarTest, AnOrderedMinigameComesForAWeekButNotBeyondTheMonth) {
     EXPECT_THAT(service.Refusal("minigame", "chess"), testing::HasSubstr("egg_miner"));
 }
 
-TEST_F(EventCalendarTest, WhatTheOperatorHasSetCounts) {
+TEST_F(EventCalendarTest, ValueSetByOperatorReplacesCalendar) {
     service.Operate("set", "config_event_setting", R"([{"eventName":"smash"}])");
     Clock::StartStepped(*ParseUtc("2027-04-01T00:00:00Z"));
     Start();
@@ -76,7 +76,7 @@ TEST_F(EventCalendarTest, WhatTheOperatorHasSetCounts) {
     EXPECT_EQ(RemoteSettings::GetConfigEventSettings<ConfigEventSetting>().size(), 1u);
 }
 
-TEST_F(EventCalendarTest, WhoNeverRestartsHearsOfNextMonthsEvents) {
+TEST_F(EventCalendarTest, RunningGameFetchesCalendarAgainWhenWindowEnds) {
     const auto beginningOfSmash = [] {
         const auto windows = RemoteSettings::GetConfigEventSettings<ConfigEventSetting>();
         return std::ranges::find(windows, "smash", &ConfigEventSetting::eventName)->timeStart;
@@ -92,7 +92,7 @@ TEST_F(EventCalendarTest, WhoNeverRestartsHearsOfNextMonthsEvents) {
     Clock::Sleep(2 * 3600);
     Play(65s);
     EXPECT_EQ(timesAsked(), 1u);
-    Clock::Sleep(3600);  // its window is over
+    Clock::Sleep(3600);  // the window of smash is over
     Play(65s);
     EXPECT_EQ(beginningOfSmash(), stamp("2027-05-01T00:00:00Z"));
     EXPECT_EQ(RemoteSettings::Revision(), 2);

@@ -1,4 +1,4 @@
-// A game that starts with the real services beside it, as far as the scene "Splash".
+// Fixture that starts the game with the real local services, up to the scene "Splash".
 #pragma once
 
 #include "backend/VyrCore.h"
@@ -31,5 +31,5 @@ protected:
     }
 
     LocalServices service{folder / "service"};
-    std::vector<double> splashAt;  // when the scene "Splash" was asked for
+    std::vector<double> splashAt;  // times at which the scene "Splash" was requested
 };

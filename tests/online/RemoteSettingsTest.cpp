@@ -13,7 +13,7 @@ protected:
     }
 };
 
-TEST_F(RemoteSettingsTest, BeforeTheActivationEverythingHasItsDefault) {
+TEST_F(RemoteSettingsTest, DefaultsApplyBeforeActivation) {
     using S = RemoteSettings;
     EXPECT_TRUE(S::ShouldShowSaw() && S::ShouldShowCutScene() && S::ShouldEnableEvent() && S::IsAdsInHouseActive() && S::IsLogAdsEnable() &&
                 S::ShouldEnergyAdsAlwaysShow());
@@ -24,7 +24,7 @@ TEST_F(RemoteSettingsTest, BeforeTheActivationEverythingHasItsDefault) {
     EXPECT_EQ(S::GetMergeFarmEntityConfig(), std::nullopt);
 }
 
-TEST_F(RemoteSettingsTest, EachSwitchHasItsOwnWordForYes) {
+TEST_F(RemoteSettingsTest, EachSwitchParsesItsOwnSpellingOfTrue) {
     Activate({{"in_app_rating", "True"},
               {"should_show_saw", "true"},
               {"log_ads_enable", "TRUE"},
@@ -38,14 +38,14 @@ TEST_F(RemoteSettingsTest, EachSwitchHasItsOwnWordForYes) {
     EXPECT_EQ(RemoteSettings::GetMergeFarmEntityConfig(), "");
 }
 
-TEST_F(RemoteSettingsTest, AnEventsOwnTextComesBeforeTheGeneralOne) {
+TEST_F(RemoteSettingsTest, EventSpecificValueOverridesGeneralOne) {
     Activate({{"Summer_ConfigSmashReward", "summer"}, {"ConfigSmashReward", "general"}, {"Halloween_side_quest_3", R"({"mapId":3})"}});
     EXPECT_EQ(RemoteSettings::GetSmashRewardConfig("Summer/"), "summer");
     EXPECT_EQ(RemoteSettings::GetSmashRewardConfig("Winter/"), "general");
     EXPECT_EQ(RemoteSettings::GetSideQuestData<Json>(3, "Halloween/")->ToText(), R"({"mapId":3})");
 }
 
-TEST_F(RemoteSettingsTest, AnUnreadableRemoteTextGivesWayToThePackagedOne) {
+TEST_F(RemoteSettingsTest, UnreadableRemoteListFallsBackToPackagedOne) {
     const auto packaged = RemoteSettings::GetConfigArray<Json>("ConfigLevels");
     Activate({{"ConfigLevels", "[broken"}, {"Map_2_ConfigTools", R"([{"id":"remote"}])"}});
     EXPECT_FALSE(packaged.empty());
@@ -53,7 +53,7 @@ TEST_F(RemoteSettingsTest, AnUnreadableRemoteTextGivesWayToThePackagedOne) {
     EXPECT_EQ(RemoteSettings::GetConfigDataByMap<Json>("ConfigTools", 2).at(0)["id"].AsText(), "remote");
 }
 
-TEST_F(RemoteSettingsTest, EveryKindOfRecordFallsBackWhenItsRemoteTextIsBroken) {
+TEST_F(RemoteSettingsTest, UnreadableRemoteRecordsFallBackToPackagedOnes) {
     using S = RemoteSettings;
     const auto all = [] {
         return ToJson(S::GetLevelBundleDatas<Json>()) + ToJson(S::GetPiggyBankData<Json>()) + ToJson(S::GetSideQuestData<Json>(3)) +
@@ -71,7 +71,7 @@ TEST_F(RemoteSettingsTest, EveryKindOfRecordFallsBackWhenItsRemoteTextIsBroken) 
     EXPECT_EQ(all(), packaged);
 }
 
-TEST_F(RemoteSettingsTest, ARecordThatSaysNothingGivesWayAndOneThatSwitchesOffDoesNot) {
+TEST_F(RemoteSettingsTest, EmptyRemoteRecordFallsBackButEmptyListInRecordApplies) {
     const int activeTime = RemoteSettings::GetDailyRewardConfig<DailyRewardConfig>().activeTime;
     ASSERT_GT(activeTime, 0);
     ASSERT_FALSE(RemoteSettings::ConvertRateConfig().empty());
@@ -80,7 +80,7 @@ TEST_F(RemoteSettingsTest, ARecordThatSaysNothingGivesWayAndOneThatSwitchesOffDo
     EXPECT_THAT(RemoteSettings::ConvertRateConfig(), testing::IsEmpty());
 }
 
-TEST_F(RemoteSettingsTest, WhatWouldEndForGoodGivesWay) {
+TEST_F(RemoteSettingsTest, UnusableRemoteRecordsFallBackToPackagedOnes) {
     const auto all = [] {
         return ToJson(RemoteSettings::GetDailyRewardConfig<DailyRewardConfig>()) +
                ToJson(RemoteSettings::GetDeepSeaConfig<SaleDeepSeaConfig>()) +
@@ -97,13 +97,13 @@ TEST_F(RemoteSettingsTest, WhatWouldEndForGoodGivesWay) {
     EXPECT_EQ(all(), packaged);
 }
 
-TEST_F(RemoteSettingsTest, AMistakeIsToldOnce) {
+TEST_F(RemoteSettingsTest, InvalidValueIsLoggedOnce) {
     Activate({{"should_energy_ads_always_show", "perhaps"}});
     for (int i = 0; i < 3; ++i) EXPECT_TRUE(RemoteSettings::ShouldEnergyAdsAlwaysShow());
     EXPECT_THAT(errors, testing::ElementsAre(testing::HasSubstr("neither yes nor no")));
 }
 
-TEST_F(RemoteSettingsTest, ValuesOfAnEarlierRunDoNotCountInOneWithoutFetch) {
+TEST_F(RemoteSettingsTest, ValuesOfEarlierRunAreNotUsedWithoutFetch) {
     Activate({{"ab_test_group", "C"}});
     service.Stop();
     RestartGame();

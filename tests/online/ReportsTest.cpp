@@ -10,7 +10,7 @@
 
 class ReportsTest : public OnlineTest {
 protected:
-    // One parameter of every event of a name, oldest first.
+    // Returns the values of one parameter in all events of this name, oldest first.
     std::vector<std::string> Reported(const std::string& event, const std::string& parameter) {
         std::vector<std::string> values;
         for (const Json& record : service.Events(event)) values.push_back(record["parameters"][parameter].AsText());
@@ -19,7 +19,7 @@ protected:
     FirebaseServiceController& Cloud() { return *FirebaseServiceController::Instance(); }
 };
 
-TEST_F(ReportsTest, FirstStepsCountOncePerDeviceAndLoadingStepsOncePerRun) {
+TEST_F(ReportsTest, FirstStepsAreSentOncePerDeviceAndLoadingStepsOncePerRun) {
     Start();
     for (int run = 0; run < 2; ++run) {
         for (int i = 0; i < 2; ++i) {
@@ -35,7 +35,7 @@ TEST_F(ReportsTest, FirstStepsCountOncePerDeviceAndLoadingStepsOncePerRun) {
     EXPECT_THAT(Reported("funnel_log", "group"), testing::ElementsAre("", "", "first_open", "open"));
 }
 
-TEST_F(ReportsTest, WhatPlayersEarnReachesTheBooksOfTheBackend) {
+TEST_F(ReportsTest, GemAndEnergyChangesAreReportedToBackend) {
     Start();
     Provided<OnlineWorld>::Get().LogCurrencyEarn("ss_001", 2, "quest", 30, "ingame");
     Provided<OnlineWorld>::Get().LogCurrencySpend("ss_000", 2, "tree", 3);
@@ -46,14 +46,14 @@ TEST_F(ReportsTest, WhatPlayersEarnReachesTheBooksOfTheBackend) {
     EXPECT_THAT(Reported("resource_log", "amount"), testing::ElementsAre("30", "3"));
 }
 
-TEST_F(ReportsTest, CountTheCardPacksThatPlayersGet) {
+TEST_F(ReportsTest, EarnedCardPacksAreCounted) {
     Start();
     GameUtils::LogCounterEarnCardPack("mail", {{"card_pack2", 3}, {"ss_001", 50}});
     Play(15s);
     EXPECT_THAT(Reported("counter_log", "Earn_pack_2_mail"), testing::ElementsAre("3"));
 }
 
-TEST_F(ReportsTest, SayHowFarThePlayerIs) {
+TEST_F(ReportsTest, LevelReportsContainLevelAndUserType) {
     Start();
     Play(5s);
     StartData();
@@ -67,7 +67,7 @@ TEST_F(ReportsTest, SayHowFarThePlayerIs) {
     EXPECT_THAT(Reported("level_start", "level_name"), testing::Contains("7"));
 }
 
-TEST_F(ReportsTest, TellOnceThatALevelBegins) {
+TEST_F(ReportsTest, LevelStartIsReportedOnce) {
     Start();
     Play(5s);
     StartData();
@@ -76,7 +76,7 @@ TEST_F(ReportsTest, TellOnceThatALevelBegins) {
     EXPECT_THAT(Reported("level_start", "level_name"), testing::Contains("2").Times(1));
 }
 
-TEST_F(ReportsTest, CloudEventsKeepTheirOrderAndKindsAndWaitForTheService) {
+TEST_F(ReportsTest, CloudEventsWaitForServiceAndKeepParameterTypes) {
     service.Operate("reply", "/analytics", "503", "busy", "1000");
     Cloud().LogQuest("q3_02", true);
     Cloud().LogBomb("bomb_1", "map");
@@ -90,7 +90,7 @@ TEST_F(ReportsTest, CloudEventsKeepTheirOrderAndKindsAndWaitForTheService) {
     EXPECT_THAT(Reported("track_boom", "item_name"), testing::ElementsAre("map_bomb_1"));
 }
 
-TEST_F(ReportsTest, OfTooManyCloudEventsTheLatestWaitForTheService) {
+TEST_F(ReportsTest, OfflineQueueKeepsLatestCloudEvents) {
     service.Operate("reply", "/analytics", "503", "busy", "1000");
     for (int i = 1; i <= 2100; ++i) Analytics::Report("step", {{"number", std::to_string(i)}});
     Play(5s);
@@ -102,7 +102,7 @@ TEST_F(ReportsTest, OfTooManyCloudEventsTheLatestWaitForTheService) {
     EXPECT_EQ(steps.back(), "2100");
 }
 
-TEST_F(ReportsTest, ACloudEventArrivesOnceAlsoWhenWhatFollowsItDoesNot) {
+TEST_F(ReportsTest, CloudEventIsNotSentAgainWhenNextRequestFails) {
     service.Operate("reply", "/analytics/properties", "503", "busy", "1");
     Cloud().LogQuest("q3_02", true);
     Analytics::SetProperty("island", "3");
@@ -110,7 +110,7 @@ TEST_F(ReportsTest, ACloudEventArrivesOnceAlsoWhenWhatFollowsItDoesNot) {
     EXPECT_EQ(service.Events("track_quest").size(), 1u);
 }
 
-TEST_F(ReportsTest, ACloudEventArrivesOnceAlsoWhenTheGameIsKilled) {
+TEST_F(ReportsTest, CloudEventIsNotSentAgainAfterKill) {
     Cloud().LogQuest("q3_02", true);
     Frame::Pause(true);
     Frame::Pause(false);
@@ -121,7 +121,7 @@ TEST_F(ReportsTest, ACloudEventArrivesOnceAlsoWhenTheGameIsKilled) {
     EXPECT_EQ(service.Events("track_quest").size(), 1u);
 }
 
-TEST_F(ReportsTest, TestersAreLeftOutExceptForFaults) {
+TEST_F(ReportsTest, EventsOfTestersAreSkippedExceptErrors) {
     *GameUtils::isTester = true;
     Cloud().LogQuest("q3_02", false);
     Cloud().LogRandom("harvest", "no tree");
@@ -130,7 +130,7 @@ TEST_F(ReportsTest, TestersAreLeftOutExceptForFaults) {
     EXPECT_EQ(service.Events("random_error_dev").size(), 1u);
 }
 
-TEST_F(ReportsTest, TheFifthAndTheTenthFullScreenAdvertisementAreMilestones) {
+TEST_F(ReportsTest, FifthAndTenthInterstitialAreReportedAsMilestones) {
     for (int i = 1; i <= 12; ++i) {
         Cloud().LogAdsFullShow("map");
         if (i == 7) RestartGame();
@@ -144,7 +144,7 @@ TEST_F(ReportsTest, TheFifthAndTheTenthFullScreenAdvertisementAreMilestones) {
     EXPECT_THAT(Reported("v6cwq3", "level"), testing::ElementsAre("1"));
 }
 
-TEST_F(ReportsTest, ANotificationThatOpensTheGameIsReportedOnce) {
+TEST_F(ReportsTest, TappedNotificationIsReportedOnce) {
     service.Operate("tap", "game_channel0", "3", "Good morning!", "Notis_Day0_4");
     for (int run = 0; run < 2; ++run) {
         RestartGame();
@@ -155,7 +155,7 @@ TEST_F(ReportsTest, ANotificationThatOpensTheGameIsReportedOnce) {
     EXPECT_THAT(errors, testing::IsEmpty());
 }
 
-TEST_F(ReportsTest, TheBackendLearnsOnceHowToReachTheDeviceAndOfEveryNewClass) {
+TEST_F(ReportsTest, PushTokenIsSentOnceAndUserTypeAfterLevelUp) {
     std::vector<std::string> profile;
     const auto read = [&] {
         profile.clear();
@@ -174,7 +174,7 @@ TEST_F(ReportsTest, TheBackendLearnsOnceHowToReachTheDeviceAndOfEveryNewClass) {
     EXPECT_THAT(profile, testing::ElementsAre("fcmToken", "userType"));
 }
 
-TEST_F(ReportsTest, TheOfferToRemoveAdvertisementsIsFirstUntilSomebodyTakesIt) {
+TEST_F(ReportsTest, RemoveAdsOfferIsReportedAsFirstUntilVideoIsWatched) {
     for (const auto& [value, first_show] : std::vector<std::pair<std::string, bool>>{
              {"show_popup", false}, {"viewadsreward", false}, {"show_popup", false}, {"show_popup", true}})
         Cloud().LogRemoveAdsFull(value, first_show);
@@ -182,7 +182,7 @@ TEST_F(ReportsTest, TheOfferToRemoveAdvertisementsIsFirstUntilSomebodyTakesIt) {
     EXPECT_THAT(Reported("track_remove_adsfull", "source"), testing::ElementsAre("first_show_popup", "first_viewadsreward", "show_popup"));
 }
 
-TEST_F(ReportsTest, FailedRequestsOfTheBackendAreKnownToTheCloud) {
+TEST_F(ReportsTest, FailedBackendRequestsAreReportedToCloud) {
     Start();
     service.Operate("reply", "/backend/api/time", "503", R"({"Message":"busy"})");
     VyrController::Instance()->GetServerTime(nullptr, nullptr);

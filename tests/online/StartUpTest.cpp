@@ -9,12 +9,12 @@ struct Start {
     const char* name;
     void (*arrange)(LocalServices&);
     double earliest, latest;  // seconds until "Splash"
-    bool activated;           // in the end
+    bool activated;           // whether the remote values apply in the end
 };
 
 class SplashTest : public OnlineTest, public testing::WithParamInterface<::Start> {};
 
-TEST_P(SplashTest, IsAskedForOnceAndInTime) {
+TEST_P(SplashTest, IsRequestedOnceWithinTimeLimit) {
     service.Operate("set", "piggy_bank_logic", "A");
     GetParam().arrange(service);
     Start();
@@ -31,15 +31,15 @@ INSTANTIATE_TEST_SUITE_P(
     Service, SplashTest,
     testing::Values(::Start{"Up", [](LocalServices&) {}, 1.3, 2, true},
                     ::Start{"Down", [](LocalServices& service) { service.Stop(); }, 5.9, 6.1, false},
-                    // In real time, which runs ahead of the game's on a busy machine.
+                    // The delay is in real time, which passes faster than game time on a busy machine.
                     ::Start{"Slow", [](LocalServices& service) { service.Operate("delay", "20000", "1", "/remoteconfig"); }, 5.9, 6.1,
                             true},
-                    ::Start{"TalkingNonsense", [](LocalServices& service) { service.Operate("reply", "/remoteconfig", "200", "<html>"); },
+                    ::Start{"InvalidAnswer", [](LocalServices& service) { service.Operate("reply", "/remoteconfig", "200", "<html>"); },
                             5.9, 6.1, false},
                     ::Start{"Missing", [](LocalServices&) { Service<RemoteConfig>::Use(nullptr); }, 1, 1.1, false}),
     [](const auto& info) { return info.param.name; });
 
-TEST_F(OnlineTest, TheConfigurationMakesATesterAndTheGroupTravelsWithTheLogin) {
+TEST_F(OnlineTest, DevelopmentConfigMarksTesterAndLoginSendsTestGroup) {
     service.Operate("set", "ab_test_group", "C");
     service.Operate("answer", "config", R"({"environment":1})");
     Start();
@@ -55,7 +55,7 @@ TEST_F(OnlineTest, TheConfigurationMakesATesterAndTheGroupTravelsWithTheLogin) {
     EXPECT_FALSE(*GameUtils::isTester);
 }
 
-TEST_F(OnlineTest, EachStartTellsHowLongTheGameHasBeenPlayed) {
+TEST_F(OnlineTest, LaunchEventContainsTotalPlayTime) {
     for (int start = 1; start <= 2; ++start) {
         Start();
         Play(20s);
@@ -67,7 +67,7 @@ TEST_F(OnlineTest, EachStartTellsHowLongTheGameHasBeenPlayed) {
     EXPECT_THAT(played, testing::ElementsAre("0", "20"));
 }
 
-TEST_F(OnlineTest, WithoutACloudTheLoginWaitsFiveSecondsForIt) {
+TEST_F(OnlineTest, LoginWaitsAtMostFiveSecondsForRemoteConfig) {
     service.Operate("reply", "/remoteconfig", "503", "busy");
     Start();
     Play(4.9s);
@@ -78,7 +78,7 @@ TEST_F(OnlineTest, WithoutACloudTheLoginWaitsFiveSecondsForIt) {
     EXPECT_THAT(errors, testing::Contains("cant fetch remote config: status 503"));
 }
 
-TEST_F(OnlineTest, OnlyAForcedUpdateStopsThePlayer) {
+TEST_F(OnlineTest, OnlyForcedUpdateStopsPlayer) {
     for (const auto& [answer, outcome] : std::map<std::string, std::string>{{"{}", "nothing"},
                                                                             {R"({"forceUpdate":1,"version":"2.0"})", "must install 2.0"},
                                                                             {R"({"forceUpdate":0,"version":"2.0"})", ""}}) {
@@ -91,7 +91,7 @@ TEST_F(OnlineTest, OnlyAForcedUpdateStopsThePlayer) {
     }
 }
 
-TEST_F(OnlineTest, TheGamesClockIsTheServersAndTheDevicesWithoutOne) {
+TEST_F(OnlineTest, GameClockUsesServerTimeAndFallsBackToDeviceTime) {
     service.Operate("shift-clock", "7200");
     StartData();
     Play(1s);

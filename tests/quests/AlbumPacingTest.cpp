@@ -1,4 +1,4 @@
-// The paper player collects the shipped card album, and saves his stars for the best pack.
+// Simulates how long PaperPlayer needs to fill the card album. Stars are saved for the best pack.
 #include <iostream>
 
 #include "game/catalog/ConfigController.h"
@@ -9,7 +9,7 @@
 
 using AlbumPacingTest = RunTest;
 
-TEST_F(AlbumPacingTest, WhoComesThreeTimesADayFillsAnAlbumInAboutSeventeenDays) {
+TEST_F(AlbumPacingTest, ThreeVisitsADayFillAlbumBeforeItEnds) {
     ConfigController().Initialize();
     const auto& album = CardConfigController::Instance();
     PaperPlayer player;
@@ -21,7 +21,7 @@ TEST_F(AlbumPacingTest, WhoComesThreeTimesADayFillsAnAlbumInAboutSeventeenDays) 
     double firstThemes = 0;
     const auto daysToFill = [&](int begin) {
         std::set<std::string> owned;
-        int stars = 0;  // of doubles
+        int stars = 0;  // from duplicate cards
         const auto open = [&](const CountObject& packs) {
             for (int i = 0; i < packs.count; ++i)
                 for (const CardConfig& card : album.GenerateCardsFromPack(packs.id.back() - '0'))
@@ -34,7 +34,7 @@ TEST_F(AlbumPacingTest, WhoComesThreeTimesADayFillsAnAlbumInAboutSeventeenDays) 
         int days = 0;
         std::optional<int> firstTheme;
         for (; days < lastDayOfAlbum && int(owned.size()) < album.GetMaxUniqueCardCount(); ++days) {
-            open({"card_pack_4", 1});  // the daily quests'
+            open({"card_pack_4", 1});  // from the daily quests
             const int from = begin + days * aDay;
             for (const Deed& deed : diary.deeds)
                 if (deed.at >= from && deed.at < from + aDay && (deed.kind == Deed::CompleteQuest || deed.kind == Deed::CompleteErrand))

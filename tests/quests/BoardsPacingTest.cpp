@@ -1,4 +1,4 @@
-// The paper player throws the dice of both boards.
+// Simulates both dice boards with the energy that PaperPlayer spends.
 #include <iostream>
 #include <numeric>
 
@@ -11,8 +11,8 @@
 
 using BoardsPacingTest = RunTest;
 
-// Whenever a board begins, from the quest that opens its line to the end of the story.
-TEST_F(BoardsPacingTest, WhoComesThreeTimesADayWinsMostAndGetsLittleEnergyBack) {
+// Tries every day on which a board could start, from the quest that unlocks it to the end of the story.
+TEST_F(BoardsPacingTest, ThreeVisitsADayWinMostRunsAndReturnLittleEnergy) {
     ConfigController().Initialize();
     PaperPlayer player;
     player.Play(45);

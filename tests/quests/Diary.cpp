@@ -26,7 +26,7 @@ std::string Diary::Table() const {
     table << "level  on day    days    has  spends  quests errands harvest  crafts exchange  minutes without a quest\n" << std::fixed;
     for (std::size_t i = 0; i < levels.size(); ++i) {
         const Level& level = levels[i];
-        // An errand may have raised the last one after the last quest.
+        // The last level may have been reached by an errand after the last quest.
         const int leftAt = i + 1 < levels.size() ? levels[i + 1].reachedAt : std::max(endedAt, level.reachedAt);
         table << std::setw(5) << i + 1 << std::setprecision(2) << std::setw(8) << double(level.reachedAt) / aDay << std::setw(8)
               << double(leftAt - level.reachedAt) / aDay << std::setw(7) << level.energy << std::setw(8)

@@ -1,35 +1,35 @@
-// What a game on paper has brought, level by level and deed by deed. Times are seconds since the first tap.
+// Records a simulated game: what was reached at each level, and every deed. Times are in seconds since the first tap.
 #pragma once
 
 #include "runtime/base/Standard.h"
 
 inline constexpr int aMinute = 60, anHour = 60 * aMinute, aDay = 24 * anHour;
 
-// Something for which an event, the album or a minigame may give points.
+// An action for which an event, the album or a minigame may give points.
 struct Deed {
     enum Kind { SpendEnergy, EarnExp, FetchCraft, CompleteQuest, CompleteErrand };
 
     Kind kind{};
     int at = 0;
-    int amount = 0;  // of energy or experience; what a quest or errand gave of it; 1 for a craft
-    std::string id;  // of the quest, the errand or what was crafted
+    int amount = 0;  // of energy or experience; for quests and errands: their experience; for crafts: 1
+    std::string id;  // of the quest, errand or crafted item
 };
 
 struct Diary {
     enum Source { Quests, Errands, Harvests, Crafts, Exchange, SourceCount };
     static constexpr int never = std::numeric_limits<int>::max();
-    // The points that one deed gives.
+    // Returns the points that a deed gives.
     using Rule = std::function<int(const Deed&)>;
 
     struct Level {
         int reachedAt = 0;
-        int energy = 0;               // that the player has by then
-        int secondsWithoutQuest = 0;  // of play, in which the story waited for the next level
+        int energy = 0;               // when the level is reached
+        int secondsWithoutQuest = 0;  // playing time in which the story waited for the next level
         std::array<int, SourceCount> exp{};
 
         double ShareOf(Source source) const;
     };
-    // Played, but with nothing to do.
+    // Time in the game without anything to do.
     struct Wait {
         int at = 0, seconds = 0;
         bool isForEnergy = false;
@@ -39,19 +39,19 @@ struct Diary {
         std::optional<int> doneAt;
     };
 
-    // What a rule gives from one time up to another, and when it has given so many, or `never`.
+    // `Points` adds up the points from one time up to another. `TimeOfPoint` returns when this many points are reached, or `never`.
     int Points(int from, int until, const Rule& rule) const;
     int TimeOfPoint(int point, int from, const Rule& rule) const;
-    // The rule that counts all of one kind: `Points(aDay, 2 * aDay, Diary::AmountOf(Deed::SpendEnergy))`.
+    // Returns a rule that adds up all deeds of one kind: `Points(aDay, 2 * aDay, Diary::AmountOf(Deed::SpendEnergy))`.
     static Rule AmountOf(Deed::Kind kind);
 
-    // Days per level, and where each level's experience came from.
+    // Formats a table of the days per level and the sources of experience.
     std::string Table() const;
 
-    std::vector<Deed> deeds;       // in their order
-    std::vector<Level> levels{1};  // from the first to the player's
+    std::vector<Deed> deeds;       // in order of time
+    std::vector<Level> levels{1};  // from level 1 to the player's level
     std::vector<Wait> waits;
     std::map<std::string, Quest> quests;  // of the story
-    std::set<std::string> askedTooEarly;  // what a quest needed, though it opens at a later level than the quest
-    int endedAt = 0;                      // the story
+    std::set<std::string> askedTooEarly;  // items that a quest needed but that are unlocked at a later level than the quest
+    int endedAt = 0;                      // time of the last completed quest
 };

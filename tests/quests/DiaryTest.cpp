@@ -2,7 +2,7 @@
 
 #include <gmock/gmock.h>
 
-TEST(DiaryTest, ARuleCountsFromItsBeginningUpToItsEnd) {
+TEST(DiaryTest, PointsAreCountedFromStartUpToEnd) {
     Diary diary;
     diary.deeds = {{Deed::SpendEnergy, 10, 5}, {Deed::FetchCraft, 20, 1, "t_01"}, {Deed::SpendEnergy, 20, 7}, {Deed::SpendEnergy, 30, 9}};
     const Diary::Rule energy = Diary::AmountOf(Deed::SpendEnergy);

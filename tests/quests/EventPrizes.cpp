@@ -9,9 +9,9 @@ namespace {
 constexpr double daysOfAMonth = 30, minutesADay = 1440;
 
 struct Source {
-    std::string text, prizes;  // the member that lists them; none: the whole text
-    double share;              // of all that is listed, what one player gets
-    double days;               // until it comes again
+    std::string text, prizes;  // `prizes`: the member that lists the prizes; empty: the whole text
+    double share;              // of the listed prizes that one player gets
+    double days;               // until the event repeats
 };
 
 std::vector<Source> Sources() {
@@ -22,14 +22,14 @@ std::vector<Source> Sources() {
     for (const BrickRow& row : brickRows) sources.push_back({row.rewards.text, "milestones", 1, daysOfAMonth});
     for (const MinerRow& row : minerRows) sources.push_back({row.rewards.text, "eggMinerConfigs", 1, daysOfAMonth});
     for (const MergeRow& row : mergeRows)
-        sources.push_back({row.entities.text, "entities", 2, daysOfAMonth});  // most are taken more than once
+        sources.push_back({row.entities.text, "entities", 2, daysOfAMonth});  // most pieces are collected more than once
     return sources;
 }
 
-// The same for all events of the line, by the members that list their prizes.
+// Shares for all events of the line, by the member that lists their prizes.
 constexpr std::pair<const char*, double> sharesOfTheLine[] = {
     {"milestones", 1},
-    {"steps", 1},              // of a board
+    {"steps", 1},              // of a dice board
     {"ranks", 1.0 / 30},       // one of three places in one of ten ranks
     {"rewardDatas", 1.0 / 5},  // one of five groups of places
 };
@@ -43,7 +43,7 @@ std::int64_t CountIn(const Json& prizes, std::string_view item) {
     return count;
 }
 
-// Of the first line, until it begins anew.
+// Average per day over one rotation of the first line.
 double OfADayOnTheLine(std::string_view item) {
     double minutes = 0, count = 0;
     const Json lines = Read("Config/ConfigLoopLiveops");

@@ -1,7 +1,7 @@
-// What a regular player gets out of all that runs for a time, by the shipped texts.
+// Estimates what a regular player wins in timed events, according to the shipped texts.
 #pragma once
 
 #include "game/core/CountObject.h"
 
-// Energy and gems of an average day.
+// Energy and gems per day on average.
 const std::vector<CountObject>& EventPrizesOfADay();

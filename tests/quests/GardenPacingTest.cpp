@@ -1,4 +1,4 @@
-// The paper player makes the shipped gardens, one after the other, from the points of his quests.
+// Simulates how long PaperPlayer needs for each garden, one after the other, with the points from quests.
 #include <iostream>
 
 #include "game/catalog/ConfigController.h"
@@ -11,7 +11,7 @@ using GardenPacingTest = RunTest;
 
 TEST_F(GardenPacingTest, EachGardenIsFinishedInTime) {
     ConfigController().Initialize();
-    constexpr int longest = 3;  // not made for who does nothing but quests
+    constexpr int longest = 3;  // players who do only quests may fail to finish it
     for (const auto spare : {PaperPlayer::SpareEnergy::Used, PaperPlayer::SpareEnergy::Wasted}) {
         const bool isRegular = spare == PaperPlayer::SpareEnergy::Used;
         PaperPlayer player(spare);
@@ -30,7 +30,7 @@ TEST_F(GardenPacingTest, EachGardenIsFinishedInTime) {
             const int end = diary.TimeOfPoint(price, begin, points);
             std::cout << ", garden " << garden->id << " takes " << double(end - begin) / aDay << " days";
             if (isRegular || garden->id != longest) EXPECT_LT(end, begin + garden->duration);
-            // Who does nothing but quests comes to the first one where the story is thickest.
+            // Players who do only quests reach the first garden at the time with the most quests.
             EXPECT_GT(end, begin + (isRegular ? 4 : 3) * aDay);
             begin = end;
         }

@@ -1,4 +1,4 @@
-// The paper player climbs the ladders of the timed events.
+// Simulates how often PaperPlayer reaches all milestones of the timed events.
 #include <iostream>
 
 #include "game/catalog/ConfigController.h"
@@ -11,8 +11,8 @@
 
 using LiveopsPacingTest = RunTest;
 
-// Whenever an event begins, from the quest that opens their line to the end of the story.
-TEST_F(LiveopsPacingTest, MostLaddersAreClimbedToTheTop) {
+// Tries every day on which an event could start, from the quest that unlocks the events to the end of the story.
+TEST_F(LiveopsPacingTest, MostMilestoneEventRunsReachLastPrize) {
     ConfigController().Initialize();
     PaperPlayer player;
     player.Play(45);

@@ -1,4 +1,4 @@
-// The paper player plays a merge game with the pieces of his quests.
+// Simulates a merge minigame with the pieces that PaperPlayer gets from quests.
 #include <iostream>
 
 #include "game/catalog/ConfigController.h"
@@ -10,8 +10,8 @@
 
 using MergePacingTest = RunTest;
 
-// Counted in pieces of the first level, of which the last one takes 2,048. Board and milestones bring what quests need not.
-TEST_F(MergePacingTest, QuestsBringEnoughWithinNineDaysAlsoAfterTheStory) {
+// Counted in pieces of the first level. The last piece takes 2,048 of them, of which the board and the milestones bring 430.
+TEST_F(MergePacingTest, QuestsBringEnoughPiecesWithinNineDays) {
     ConfigController().Initialize();
     constexpr int needed = 2048, fromTheBoard = 430, daysOfTheEvent = 9;
     const auto rates = RemoteSettings::GetMergeEventConfig<Merge::ConfigMergeEvent>().questMergeRates;

@@ -1,4 +1,4 @@
-// The egg mine on paper: how many hooks a shaky hand needs, and whether the energy of a week brings them.
+// Simulates the egg mine: how many hooks an imprecise player needs, and whether the energy of a week pays for them.
 #include <iostream>
 #include <random>
 
@@ -44,7 +44,7 @@ protected:
     }
 };
 
-TEST_F(MinerPacingTest, AShakyHandFinishesWithADayToSpare) {
+TEST_F(MinerPacingTest, ImprecisePlayerFinishesWithOneDayToSpare) {
     constexpr int tries = 5, energyOfSixDays = 6900, hooksAtTheStart = 6;
     std::mt19937 chance(4);
     double total = 0;
@@ -75,8 +75,8 @@ TEST_F(MinerPacingTest, AShakyHandFinishesWithADayToSpare) {
             << "from day " << begin / aDay;
 }
 
-// Gold alone is enough, nothing is out of reach or covers something else, and the first levels leave time to aim.
-TEST_F(MinerPacingTest, EveryLevelIsFair) {
+// The golden eggs alone reach the target, all objects are within reach and do not overlap, and the first levels leave time to aim.
+TEST_F(MinerPacingTest, EveryLevelCanBeWonAndNothingOverlaps) {
     constexpr float sides = 14.8f, bottom = 14.4f, surface = 0.4f;
     for (int level = 1; level <= levels; ++level) {
         const int target = config.GetMilestoneConfig(level).pointTarget;

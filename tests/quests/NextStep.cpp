@@ -18,10 +18,10 @@ using Constants::HOME_ISLAND;
 using Constants::ID::ENERGY_ID;
 using enum AchievementType;
 
-// As quick as the newcomer of `FirstHourTest`, who reaches the second island in six and a half minutes.
+// Same pace as the newcomer of `FirstHourTest`, who reaches the second island in six and a half minutes.
 constexpr int secondsToTap = 2, secondsToHarvest = 5, secondsInAPopup = 9, secondsToSail = 10;
 
-constexpr AchievementType stepsClaimed{-1};  // of a decor quest
+constexpr AchievementType stepsClaimed{-1};  // counts the claimed steps of a decor quest
 
 bool CostsEnergy(const ResourceData& resource) { return resource.cost.id == ENERGY_ID && resource.costs.empty(); }
 }
@@ -122,12 +122,12 @@ void NextStep::Clear(const Goal& goal) {
     const auto isKindOf = [&](const std::string& id) { return PaperGame::TemplateSays(id, "buildingBaseId=\"" + target + '"'); };
     if (target.starts_with("r_")) {
         Harvest(goal.island, target);
-    } else if (!target.starts_with("b_")) {  // a night's sleep, the wheel's free spin: once a day
+    } else if (!target.starts_with("b_")) {  // possible once a day: a night's sleep, the wheel's free spin
         const int days = game.Now() / aDay - game.diary.quests[quest->id].begunAt / aDay;
         if (days > game.Counted(goal.island, MiningResource, target)) Do(goal.island, secondsInAPopup, count);
     } else if (const auto last = ConfigWrapperBuilding::GetMaxBuildingData(target); last && last->reward.count > 0 && !isKindOf(target)) {
         if (!game.Givers().contains(target) || game.Givers().at(target).giftsLeft == 0) Build(target, game.LevelOf(target) + 1);
-    } else {  // obstacles, which count with each of their levels
+    } else {  // obstacles, of which each level counts
         int levels = 0;
         for (const std::string& id : ConfigWrapperBuilding::GetBuildingsByMapId(goal.island)) {
             if (id != target && !isKindOf(id)) continue;
@@ -156,7 +156,7 @@ void NextStep::Decorate(const Goal& goal) {
         Do(goal.island, secondsInAPopup, [&] { game.Place(*decoration); });
 }
 
-// The board's easy orders, one after the other.
+// Fills the easy orders of the board, one after the other.
 void NextStep::FillOrder(const Goal& goal) {
     auto orders = ConfigWrapperOrder::GetAllOrderData(goal.target);
     std::erase_if(orders, [&](const auto& order) {
@@ -170,7 +170,7 @@ void NextStep::FillOrder(const Goal& goal) {
     });
 }
 
-// Their steps in the order of the catalogue; each is claimed for its experience, which the cave's building asks for.
+// Does the steps of all decor quests in the order of the catalogue. Claims their experience, which the building in the cave costs.
 void NextStep::HelpWithDecorQuests(const std::string& reward) {
     for (const auto& decor : ConfigWrapperQuest::GetAllDecorQuests()) {
         const auto claimedSteps = std::size_t(game.Counted(decor->mapId, stepsClaimed, decor->id));
@@ -184,7 +184,7 @@ void NextStep::HelpWithDecorQuests(const std::string& reward) {
     }
 }
 
-// --- What they take ---
+// --- Requirements ---
 
 bool NextStep::IsUnlocked(const std::string& id, int level, const std::string& unlockQuest) {
     if (quest && level > quest->unlockLevel) game.diary.askedTooEarly.insert(quest->id + " needs " + id);
@@ -251,13 +251,13 @@ void NextStep::Start(const Recipe& recipe, int times) {
     Gather(recipe.ingredients, times - 1);
 }
 
-// Here if it grows here, else where it belongs. What costs only energy comes first.
+// Harvests on the current island if the item grows there, otherwise where it belongs. Prefers resources that cost only energy.
 void NextStep::HarvestFor(const std::string& item) {
     const auto material = ConfigWrapperItem::GetMaterialData(item);
     const auto special = ConfigWrapperItem::GetSpecialItemData(item);
     if (!material && !special) return;
     const int origin = std::max(ConfigWrapperItem::GetMapSpecific(item), HOME_ISLAND);
-    const bool isAskedFor = quest && quest->requirement.id == item;  // then it counts only on the quest's island
+    const bool isAskedFor = quest && quest->requirement.id == item;  // then only harvests on the quest's island count
     for (const bool forEnergy : {true, false})
         for (const int island : {isAskedFor ? quest->mapId : game.here, isAskedFor ? quest->mapId : origin})
             for (const std::string& source : material ? material->createFrom : special->createFrom) {

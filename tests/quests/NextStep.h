@@ -1,10 +1,10 @@
-// One look of the paper player at all there is to do. It is shown the chores and goals in their order, works back from each to
-// what is missing, and does the first thing that can be done now. What an earlier goal needs, no later one may take.
+// Chooses the next step of PaperPlayer. The chores and goals are passed in order of priority. For each one, this class finds out what is
+// missing, and does the first thing that is possible now. Items that an earlier goal needs are reserved for it.
 #pragma once
 
 #include "tests/quests/PaperGame.h"
 
-// What a quest, or a step of a decor quest, asks for.
+// The requirement of a quest, or of a step of a decor quest.
 struct Goal {
     int island = 0;
     AchievementType deed{};
@@ -21,19 +21,19 @@ public:
 
     void MakeRoom();
     void FetchWhatIsReady();
-    bool WorkOn(const QuestData& quest, const Goal& goal);  // true if this step completes it
-    // Only who is leaving fills the queues: a quest may want them.
+    bool WorkOn(const QuestData& quest, const Goal& goal);  // true if this completes the quest
+    // The crafting queues are filled only before leaving, because a quest may need them.
     void EatAndCook(bool isLeaving);
-    // Whatever the player has least of: at home, or else on an island that is finished.
+    // Harvests the item of which the player has least, at home or on another finished island.
     void HarvestForLater();
 
 private:
     using Items = std::vector<CountObject>;
 
-    // Unless another step has been taken, or it lies on an island to which the player does not sail now.
+    // Does nothing if a step was already taken, or if the deed is on another island and sailing is not allowed.
     void Do(int island, int seconds, const std::function<void()>& deed);
 
-    // These answer whether it is there already, and else work towards it.
+    // These return true if the requirement is already met. Otherwise they work towards it.
     bool Reach(const Goal& goal);
     bool Gather(const Items& costs, int times = 1);
     bool Gather(const std::string& item, int count);
@@ -53,7 +53,7 @@ private:
     PaperGame& game;
     bool maySail;
     bool isTaken = false, lackedEnergy = false;
-    const QuestData* quest = nullptr;  // that is being worked on
+    const QuestData* quest = nullptr;  // the quest in progress
     std::map<std::string, int> claimed;
-    std::set<std::string> beingProduced;  // wood for an axe for wood must not go round in circles
+    std::set<std::string> beingProduced;  // prevents endless recursion, such as wood for an axe for wood
 };

@@ -1,4 +1,4 @@
-// How long the story takes a player who pays nothing, and what it is like on the way.
+// Simulates how long the story takes for a player who pays nothing, and how much they have to wait.
 #include <iostream>
 
 #include "game/catalog/ConfigController.h"
@@ -12,7 +12,7 @@
 #include "tests/support/RunTest.h"
 
 namespace {
-// The parameter is the player's luck.
+// The parameter is the random seed.
 class PacingTest : public RunTest, public testing::WithParamInterface<int> {
 protected:
     PacingTest() {
@@ -46,7 +46,7 @@ void ExpectAQuestEveryOtherDay(const Diary& diary) {
         EXPECT_TRUE(days.contains(day) || days.contains(day + 1)) << "no quest is done from day " << day + 1 << " to " << day + 2;
 }
 
-// Nobody should have to wait for an island's own materials to grow back.
+// Players should not have to wait until the materials of an island grow back.
 void ExpectIslandsToHoldMoreThanTheyTake(PaperGame& game) {
     for (const auto& [item, count] : game.Spent()) {
         const int island = ConfigWrapperItem::GetMapSpecific(item);
@@ -57,7 +57,7 @@ void ExpectIslandsToHoldMoreThanTheyTake(PaperGame& game) {
 
 INSTANTIATE_TEST_SUITE_P(, PacingTest, testing::Values(1, 2, 3));
 
-TEST_P(PacingTest, TheFirstHalfHourIsFullAndHasNoWaitForEnergy) {
+TEST_P(PacingTest, FirstHalfHourHasNoWaitForEnergyAndLittleIdleTime) {
     PaperPlayer player;
     player.Play(1);
     int idle = 0;
@@ -69,15 +69,15 @@ TEST_P(PacingTest, TheFirstHalfHourIsFullAndHasNoWaitForEnergy) {
     EXPECT_LE(idle, 3 * aMinute);
 }
 
-// Energy is worth something only to who can run out of it.
-TEST_P(PacingTest, TheStoryAloneLeavesLittleEnergyInTheFirstLevels) {
+// Energy is valuable only if the player can run out of it.
+TEST_P(PacingTest, StoryAloneLeavesLittleEnergyInFirstLevels) {
     PaperPlayer player(PaperPlayer::SpareEnergy::Wasted);
     player.Play(4);
     const Diary& diary = player.Game().diary;
     for (std::size_t level = 2; level <= 6; ++level) EXPECT_LE(diary.levels.at(level - 1).energy, 200) << "level " << level;
 }
 
-TEST_P(PacingTest, TheCaveComesWithinAWeekAndTheEndWithinAMonth) {
+TEST_P(PacingTest, CaveIsReachedWithinWeekAndStoryEndsWithinMonth) {
     PaperPlayer player;
     player.Play(45);
     const Diary& diary = player.Game().diary;
@@ -95,8 +95,8 @@ TEST_P(PacingTest, TheCaveComesWithinAWeekAndTheEndWithinAMonth) {
         EXPECT_LE(diary.levels[level - 1].secondsWithoutQuest, 45 * aMinute) << "level " << level << " has no story for over a day";
 }
 
-// While the story waits for the next level, errands are all that he has, and must not hold him up.
-TEST_P(PacingTest, AlsoWhoDoesNothingButQuestsNeedsFewErrandsAndNeverWaitsLong) {
+// While the story waits for the next level, this player has only errands to do, and must not be delayed by them.
+TEST_P(PacingTest, QuestOnlyPlayerNeedsFewErrandsAndWaitsLittle) {
     PaperPlayer player(PaperPlayer::SpareEnergy::Wasted);
     player.Play(60);
     const Diary& diary = player.Game().diary;
@@ -108,7 +108,7 @@ TEST_P(PacingTest, AlsoWhoDoesNothingButQuestsNeedsFewErrandsAndNeverWaitsLong) 
     EXPECT_LT(diary.endedAt, 40 * aDay);
 }
 
-TEST_P(PacingTest, EverySideQuestCanBeDoneInItsTime) {
+TEST_P(PacingTest, EverySideQuestCanBeDoneInTime) {
     PaperPlayer player;
     player.DoSideQuests();
     player.Play(30);
@@ -123,8 +123,8 @@ TEST_P(PacingTest, EverySideQuestCanBeDoneInItsTime) {
     }
 }
 
-// Its quest stays open at home, so that no errand ever comes.
-TEST_P(PacingTest, WhoNeverSailsToTheEventIslandStillSeesTheEnd) {
+// The quest that leads there stays open at home, so the player gets no errands.
+TEST_P(PacingTest, StoryCanBeFinishedWithoutEventIsland) {
     PaperPlayer player;
     player.Ignore("qs_daophu103");
     player.Play(30);
@@ -132,8 +132,8 @@ TEST_P(PacingTest, WhoNeverSailsToTheEventIslandStillSeesTheEnd) {
     EXPECT_TRUE(player.Game().IsDone("q25_03"));
 }
 
-// The events' numbers are made for this player. Their own tests ask the diary in the same way.
-TEST_P(PacingTest, EveryWeekHasEnoughForAnEventAlsoAfterTheStory) {
+// The requirements of events are made for this player. Their own tests use the diary in the same way.
+TEST_P(PacingTest, EveryWeekHasEnoughEnergyAndQuestsForEvents) {
     PaperPlayer player;
     player.Play(45);
     player.PlayOn(14);

@@ -14,7 +14,7 @@
 
 namespace {
 constexpr int placesInAQueue = 3;
-constexpr std::string_view axe = "t_01";  // nobody waits for their first
+constexpr std::string_view axe = "t_01";  // the first one is finished at once
 
 std::vector<CountObject> Draw(const ResourceData& resource) {
     if (resource.randomRewards.empty()) return resource.rewards;
@@ -22,7 +22,7 @@ std::vector<CountObject> Draw(const ResourceData& resource) {
     return resource.randomRewards.at(std::size_t(rate - resource.randomRates.begin())).array;
 }
 
-// A campfire and its like are paid anew for every gift.
+// Returns whether the building must be paid for again after every gift, such as a campfire.
 bool MustBeFed(const std::string& giver) { return PaperGame::TemplateSays(giver, "<EnergyTradeBuilding "); }
 
 template<class Map> int ValueIn(const Map& map, const typename Map::key_type& key) {
@@ -67,7 +67,7 @@ bool PaperGame::TemplateSays(const std::string& building, std::string_view words
     return Content::Read("templates/objects/" + building + ".xml").value_or("").find(words) != std::string::npos;
 }
 
-// --- What the player has ---
+// --- Possessions ---
 
 int PaperGame::Owned(const std::string& item) const { return ValueIn(items, item); }
 int PaperGame::LevelOf(const std::string& building) const { return ValueIn(built, building); }
@@ -195,7 +195,7 @@ void PaperGame::Complete(const QuestData& quest) {
     if (const auto island = ConfigWrapperMap::GetMapDataByFinalQuest(quest.id)) Give(island->rewards);
 }
 
-// --- What takes its time ---
+// --- Crafts, crops and animals ---
 
 bool PaperGame::HasPlaceFor(const Recipe& recipe) const {
     return JobsAt(recipe.place) < (recipe.kind == Recipe::Craft ? placesInAQueue : LevelOf(recipe.place));

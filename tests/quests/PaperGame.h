@@ -1,5 +1,5 @@
-// The rules of the game without its scenes: what the player owns and has built, and what each deed takes and gives.
-// Gifts, daily and side quests, treasures and the prizes for orders are left out: who takes them is a little faster.
+// Simulates the rules of the game without its scenes: what the player owns and has built, and what each deed costs and gives. Gifts, daily
+// and side quests, treasures and the prizes for orders are left out, so players who take them are a little faster.
 #pragma once
 
 #include "game/catalog/island/BuildingData.h"
@@ -11,12 +11,12 @@
 
 class PaperGame {
 public:
-    // A recipe under way.
+    // A recipe in progress.
     struct Job {
         const Recipe* recipe = nullptr;
         int island = 0, readyAt = 0;
     };
-    // A building or decoration that gives something now and then.
+    // A building or decoration that gives something from time to time.
     struct Giver {
         CountObject gift;
         int island = 0, cooldown = 0, giftsLeft = 0, readyAt = 0;
@@ -33,20 +33,20 @@ public:
     bool IsOpen(int island) const;
     bool IsFinished(int island) const;
 
-    // --- What the player has ---
+    // --- Possessions ---
     int Level() const { return int(diary.levels.size()); }
     int Owned(const std::string& item) const;
     const std::map<std::string, int>& Items() const { return items; }
-    int LevelOf(const std::string& building) const;  // of plots and animals: how many
+    int LevelOf(const std::string& building) const;  // for plots and animals: their number
     int FreeRoom() const;
     int FreePlates() const;
     bool IsDone(const std::string& quest) const { return quest.empty() || doneQuests.contains(quest); }
-    // How often it has happened on an island. For what is built: its level.
+    // Returns how often the deed was done on an island. For buildings: their level.
     int Counted(int island, AchievementType deed, const std::string& id) const;
-    // What buildings, bridges and resources have taken.
+    // Items that buildings, bridges and resources have cost.
     const std::map<std::string, int>& Spent() const { return spent; }
 
-    // --- Deeds, on the island where the player is. Who calls them has seen to it that all is there ---
+    // --- Deeds on the current island. The caller checks that the player has what they cost ---
     void Give(const std::vector<CountObject>& rewards);
     void Take(const std::vector<CountObject>& costs);
     void Count(AchievementType deed, const std::string& id, int times = 1) { counters[{here, deed, id}] += times; }
@@ -69,7 +69,7 @@ public:
 
     static std::vector<CountObject> CostsOf(const ResourceData& resource);
     static int IslandOf(const std::string& building);
-    // What the catalogues do not tell of a building, its template does.
+    // Searches the template of a building for properties that are not in the catalogues.
     static bool TemplateSays(const std::string& building, std::string_view words);
 
     int here = 1;

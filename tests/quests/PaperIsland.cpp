@@ -7,7 +7,7 @@
 #include "tests/quests/Diary.h"
 
 namespace {
-// The resource and all that comes after it, each once.
+// Returns the resource and all its successors, each once.
 std::vector<Found<ResourceData>> Succession(Found<ResourceData> resource) {
     std::vector<Found<ResourceData>> all;
     for (; resource && std::ranges::none_of(all, [&](const auto& seen) { return seen->id == resource->id; });

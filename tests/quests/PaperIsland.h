@@ -1,4 +1,4 @@
-// An island as its map draws it: which zones are open, and what stands in them. Nothing is in anybody's way here.
+// Simulates an island as drawn on its map: its open zones and the resources in them. Nothing blocks the player's way here.
 #pragma once
 
 #include "game/catalog/Found.h"
@@ -9,27 +9,27 @@ public:
     // A cell with a resource.
     struct Site {
         int zone = 0;
-        Found<ResourceData> drawn, standing;  // nothing stands on a cell that has been cleared
+        Found<ResourceData> drawn, standing;  // `standing` is empty after the cell was cleared
         int changedAt = 0;
     };
 
     explicit PaperIsland(int id);
 
     void OpenBridge(const std::string& bridge);
-    std::string BridgeMendedBy(const std::string& quest) const;  // for nothing; mostly none
-    // Whether a building or a quest's flag lies in an open zone. What the map does not draw, the player puts anywhere.
+    std::string BridgeMendedBy(const std::string& quest) const;  // the bridge that the quest repairs for free; mostly none
+    // Returns whether a building or the flag of a quest lies in an open zone. Objects that are not on the map can be placed anywhere.
     bool IsWithinReach(const std::string& name) const;
 
-    // Where this resource stands, or else one that leaves it behind; null if nowhere within reach.
+    // Returns a cell within reach with this resource, or else one with a resource that leaves it behind. Null if there is none.
     Site* Find(const std::string& resource);
-    // The kinds that stand within reach.
+    // Returns the kinds of resources within reach.
     std::vector<Found<ResourceData>> Standing() const;
-    // Harvested or grown up, it makes room for what comes after it.
+    // Replaces a resource that was harvested or has grown up by its successor.
     static void Replace(Site& site, int now);
     void GrowUp(int now);
     void GrowBackOvernight(bool isFinished);
 
-    // All of a resource, and all of an item that the island yields, before anything grows back.
+    // Total number of a resource, and of an item that the island yields, before anything grows back.
     int Count(std::string_view resource) const;
     int Stock(std::string_view item) const;
 

@@ -6,8 +6,8 @@
 #include "tests/quests/EventPrizes.h"
 
 namespace {
-constexpr std::array hoursOfVisits{0, 5, 11};      // after the morning's: at eight, at one and at seven
-constexpr std::string_view firstEvents = "q7_09";  // opens their line
+constexpr std::array hoursOfVisits{0, 5, 11};      // hours after the first visit of the day: 8:00, 13:00 and 19:00
+constexpr std::string_view firstEvents = "q7_09";  // the quest that unlocks the timed events
 constexpr int firstVisit = 30 * aMinute, laterVisit = 15 * aMinute, secondsOfPatience = 30;
 }
 

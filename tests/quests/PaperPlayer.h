@@ -1,23 +1,24 @@
-// Plays the whole story on paper, by the real catalogues and maps, and earns all that it takes: pays nothing, watches no video, and
-// comes for half an hour on the first morning, then three times a day for a quarter of an hour. Whatever runs for a time gives him
-// its prizes, too.
+// A simulated player who plays the whole story "on paper": with the real catalogues and maps, but without scenes. The player pays nothing,
+// watches no videos, and earns everything. They play for half an hour on the first morning, then three times a day for 15 minutes, and also
+// get the prizes of timed events.
 #pragma once
 
 #include "tests/quests/NextStep.h"
 
 class PaperPlayer {
 public:
-    // Energy that the quests leave over goes into stock and experience, or else to waste.
+    // Whether energy that is not needed for quests is used for harvesting, or wasted.
     enum class SpareEnergy { Used, Wasted };
     explicit PaperPlayer(SpareEnergy spare = SpareEnergy::Used) : spare(spare) {}
 
-    // It is never worked on, though it stays on the list.
+    // Never works on this quest, which stays open.
     void Ignore(const std::string& quest) { ignored = quest; }
-    // From the first landing on their island, before all else. The diary has them among the quests; their prizes are left lying.
+    // Does the side quests of each island from the first landing on, before everything else. The diary lists them among the quests. Their
+    // prizes are not collected.
     void DoSideQuests() { doesSideQuests = true; }
-    // Until every quest is done, or so many days have gone by.
+    // Plays until all quests are done, or for this number of days.
     void Play(int days);
-    // So many days more, also when nothing but errands, crafts and harvests is left.
+    // Plays this number of days more, even if only errands, crafts and harvests are left.
     void PlayOn(int days);
     PaperGame& Game() { return game; }
 
@@ -32,14 +33,14 @@ private:
     void TakeUpQuests();
     void TakeUpSideQuests();
     void TakeUp(const QuestData& quest);
-    // The next thing on the island underfoot, or else on another one.
+    // Does the next possible thing on the current island, or else on another one. Returns false if there is none.
     bool Step(bool isLeaving);
     bool IsStoryWaiting() const;
 
     SpareEnergy spare;
     std::string ignored;
     PaperGame game;
-    std::vector<OpenQuest> open;  // by level
+    std::vector<OpenQuest> open;  // sorted by level
     int daysPlayed = 0, levelSeen = 0;
     bool doesSideQuests = false, hasCompletedOne = false, lacksEnergy = false;
 };

@@ -1,4 +1,4 @@
-// What the catalogues promise a player on the way from the first level to the last.
+// Checks in the catalogues that the game keeps progressing from the first level to the last.
 #include "game/catalog/ConfigController.h"
 #include "game/catalog/island/ConfigWrapperAnimal.h"
 #include "game/catalog/island/ConfigWrapperBridge.h"
@@ -31,7 +31,7 @@ bool ComesAfter(const QuestData& quest, const std::string& other) {
     });
 }
 
-// It only says where or when the story goes on, and is done by itself.
+// Returns whether the quest only tells the player where or when the story continues. Such a quest completes itself.
 bool ShowsTheWay(const QuestData& quest) { return quest.type == int(AchievementType::CompleteQuest) && quest.exp == 0; }
 
 bool LeadsTo(int island, const QuestData& quest) {
@@ -52,7 +52,7 @@ protected:
         return ids;
     }
 
-    // Orders and the storehouse's exchange take nearly anything, and do not count as a use.
+    // Returns everything that something costs. Orders and the exchange of the storehouse accept nearly every item, so they do not count.
     static std::set<std::string> AllThatIsPaidWith() {
         std::set<std::string> ids;
         const auto add = [&](const std::vector<CountObject>& costs) {
@@ -79,7 +79,7 @@ protected:
 };
 }
 
-TEST_F(ProgressionTest, EveryLevelHasQuestsAtHomeAndErrandsForTheTimeBetween) {
+TEST_F(ProgressionTest, EveryLevelHasHomeQuestsAndErrands) {
     ASSERT_GE(ConfigWrapperLevel::GetMaxLevel(), 25);
     for (int level = 1; level <= ConfigWrapperLevel::GetMaxLevel(); ++level) {
         const auto& atHome = ConfigWrapperQuest::GetAllQuestByMap(Constants::HOME_ISLAND);
@@ -89,10 +89,10 @@ TEST_F(ProgressionTest, EveryLevelHasQuestsAtHomeAndErrandsForTheTimeBetween) {
     }
 }
 
-TEST_F(ProgressionTest, ANumberInATitleIsWhatItsQuestAsksFor) {
+TEST_F(ProgressionTest, NumberInQuestTitleMatchesRequirement) {
     auto quests = ConfigWrapperQuest::GetAllQuest();
     std::ranges::copy(ConfigWrapperQuest::GetAllAutoQuest(), std::back_inserter(quests));
-    std::erase_if(quests, [](const auto& quest) { return quest->type == int(AchievementType::CompleteQuest); });  // they name levels
+    std::erase_if(quests, [](const auto& quest) { return quest->type == int(AchievementType::CompleteQuest); });  // titles contain levels
     for (const auto& language : Strings::Languages()) {
         Strings::Select(language.code);
         for (const auto& quest : quests) {
@@ -103,7 +103,7 @@ TEST_F(ProgressionTest, ANumberInATitleIsWhatItsQuestAsksFor) {
     }
 }
 
-TEST_F(ProgressionTest, EveryOtherIslandHasFifteenToTwentyFiveQuests) {
+TEST_F(ProgressionTest, OtherIslandsHaveFifteenToTwentyFiveQuests) {
     for (const auto& island : ConfigWrapperMap::GetAllMapDatas())
         if (island->mapId != Constants::HOME_ISLAND) {
             const auto quests = ConfigWrapperQuest::GetAllQuestByMap(island->mapId);
@@ -113,7 +113,7 @@ TEST_F(ProgressionTest, EveryOtherIslandHasFifteenToTwentyFiveQuests) {
         }
 }
 
-TEST_F(ProgressionTest, HomeLeadsToAnIslandAsSoonAsItsStoryCanBegin) {
+TEST_F(ProgressionTest, HomeQuestLeadsToIslandAsSoonAsItsStoryCanStart) {
     for (const auto& island : ConfigWrapperMap::GetAllMapDatas()) {
         if (island->mapId == Constants::HOME_ISLAND) continue;
         const QuestData& landing = *ConfigWrapperQuest::GetAllQuestByMap(island->mapId).front();
@@ -124,8 +124,8 @@ TEST_F(ProgressionTest, HomeLeadsToAnIslandAsSoonAsItsStoryCanBegin) {
     }
 }
 
-// Who lands on an island that waits for a level is told so, and home leads back as soon as the level is there.
-TEST_F(ProgressionTest, EachStepToAnotherLevelIsAnnouncedAbroadAndListedAtHome) {
+// When the story of an island waits for a level, a dialog there says so, and a quest at home leads back as soon as the level is reached.
+TEST_F(ProgressionTest, IslandStoryWaitingForLevelIsAnnouncedAndListedAtHome) {
     constexpr int firstLongIsland = 3, firstEventIsland = 100;
     const auto leadsBack = [](const QuestData& step) {
         return std::ranges::any_of(ConfigWrapperQuest::GetAllQuestByMap(Constants::HOME_ISLAND), [&](const auto& quest) {
@@ -141,8 +141,8 @@ TEST_F(ProgressionTest, EachStepToAnotherLevelIsAnnouncedAbroadAndListedAtHome) 
     }
 }
 
-// Also for the sake of older saves, to which a quest may be new.
-TEST_F(ProgressionTest, WhatNeverGrowsBackCountsAlsoIfItWasHarvestedBeforeItsQuest) {
+// This also helps older saves, for which a quest may be new.
+TEST_F(ProgressionTest, QuestsForResourcesThatNeverRegrowCountEarlierHarvests) {
     for (const auto& quest : ConfigWrapperQuest::GetAllQuest()) {
         const auto resource = ConfigWrapperResource::GetResourceData(quest->requirement.id);
         if ((resource && resource->respawnRate == 0) || ConfigWrapperItem::GetSpecialItemData(quest->requirement.id))
@@ -150,8 +150,8 @@ TEST_F(ProgressionTest, WhatNeverGrowsBackCountsAlsoIfItWasHarvestedBeforeItsQue
     }
 }
 
-// The rest may have gone into something else, and what has run out is back only the next day.
-TEST_F(ProgressionTest, AThirdOfWhatAnIslandHasCountsAlsoIfItWasHarvestedBeforeItsQuest) {
+// The rest may have been used for something else, and resources grow back only the next day.
+TEST_F(ProgressionTest, QuestsForThirdOfIslandStockCountEarlierHarvests) {
     const PaperGame game;
     const auto growsUpAgain = [](const ResourceData& resource) {
         const auto successor = ConfigWrapperResource::GetResourceData(resource.spawn);
@@ -165,7 +165,7 @@ TEST_F(ProgressionTest, AThirdOfWhatAnIslandHasCountsAlsoIfItWasHarvestedBeforeI
     }
 }
 
-TEST_F(ProgressionTest, EveryItemHasASourceAndAUse) {
+TEST_F(ProgressionTest, EveryItemHasSourceAndUse) {
     const PaperGame game;
     const std::set<std::string> paidWith = AllThatIsPaidWith();
     for (const std::string& id : AllItems()) {
@@ -181,7 +181,7 @@ TEST_F(ProgressionTest, EveryItemHasASourceAndAUse) {
     }
 }
 
-TEST_F(ProgressionTest, EachLevelTakesMoreAndGivesMoreAndSomethingElse) {
+TEST_F(ProgressionTest, LevelRequirementsAndRewardsGrowAndVary) {
     for (int level = 3; level <= ConfigWrapperLevel::GetMaxLevel(); ++level) {
         SCOPED_TRACE(level);
         const auto before = ConfigWrapperLevel::GetLevelData(level - 1), now = ConfigWrapperLevel::GetLevelData(level);
@@ -191,12 +191,12 @@ TEST_F(ProgressionTest, EachLevelTakesMoreAndGivesMoreAndSomethingElse) {
     }
 }
 
-TEST_F(ProgressionTest, TheRewardsOfQuestsVaryAndGrow) {
+TEST_F(ProgressionTest, QuestRewardsVaryAndGrow) {
     struct Stage {
         double quests = 0, exp = 0, energy = 0;
         std::set<std::string> kinds;
     };
-    std::map<int, Stage> stages;  // of five levels
+    std::map<int, Stage> stages;  // of five levels each
     std::vector<CountObject> last;
     int alikeInARow = 0;
     for (const auto& quest : ConfigWrapperQuest::GetAllQuest()) {
@@ -219,8 +219,8 @@ TEST_F(ProgressionTest, TheRewardsOfQuestsVaryAndGrow) {
     }
 }
 
-// The chains can be played in any order: only a quest's level and what leads to it are sure.
-TEST_F(ProgressionTest, WhatATalkBuildsOnHasHappened) {
+// The quest chains can be played in any order, so a dialog may refer only to quests that lead to its own quest.
+TEST_F(ProgressionTest, DialogsReferOnlyToEarlierQuests) {
     struct Talk {
         const char *quest, *tellsOf, *before;
     };

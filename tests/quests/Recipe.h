@@ -1,4 +1,4 @@
-// Whatever is begun and fetched later: a craft, a salvage, a crop, an animal's meal.
+// Anything that is started now and collected later: a craft, a salvage, a crop, or feeding an animal.
 #pragma once
 
 #include "game/core/CountObject.h"
@@ -6,7 +6,7 @@
 struct Recipe {
     enum Kind { Craft, Crop, Animal };
 
-    // Null where there is none.
+    // These return null if there is no recipe.
     static const Recipe* Named(const std::string& id);
     static const Recipe* Giving(const std::string& item);
 
@@ -18,6 +18,6 @@ struct Recipe {
     std::vector<CountObject> ingredients;
     int minutes = 0;
     CountObject product;
-    std::string drawnFrom;  // a salvage gives the rewards of this resource in the place of its product
+    std::string drawnFrom;  // for a salvage: the resource whose rewards replace the product
     int exp = 0;
 };

@@ -1,5 +1,5 @@
-// The minigames that energy feeds, played by their own rules: the energy of the paper player must bring their tools within their
-// days, whenever they come.
+// Plays the minigames whose tools are earned by spending energy, with their real rules. The energy that PaperPlayer spends must be enough
+// to finish them in time, whenever they start.
 #include <iostream>
 
 #include "minigames/smash/SmashEdition.h"
@@ -16,7 +16,7 @@ protected:
         SkipIntroduction();
         KnowTheGame(Editions::Get(event));
     }
-    // The longest that the player takes to spend so much, from his fourth day to a week after the story.
+    // Returns the longest time that PaperPlayer needs to spend this energy, for every start from the fourth day to a week after the story.
     static double DaysToSpend(int energy) {
         static const Diary diary = [] {
             PaperPlayer player;
@@ -31,8 +31,8 @@ protected:
     }
 };
 
-// Whoever always picks the hardest egg still finds them all.
-TEST_F(ToolPacingTest, AWeekIsEnoughForAllEggsAndAllShells) {
+// Even a player who always picks the hardest egg finds everything.
+TEST_F(ToolPacingTest, OneWeekOfEnergyIsEnoughForAllEggsAndShells) {
     constexpr int hammers = 1000;
     for (const SmashRow& row : smashRows) {
         const std::string& event = row.edition.eventName;
@@ -53,8 +53,8 @@ TEST_F(ToolPacingTest, AWeekIsEnoughForAllEggsAndAllShells) {
     }
 }
 
-// Looking saves hammers, and a week is enough also for who does not look.
-TEST_F(ToolPacingTest, AWeekIsEnoughForAllWalls) {
+// Looking at the visible eggs saves hammers, but a week is enough without it, too.
+TEST_F(ToolPacingTest, OneWeekOfEnergyIsEnoughForAllWalls) {
     constexpr int rounds = 20, hammersGiven = 14 + 40;
     Begin("brick_break");
     auto& game = dynamic_cast<BrickEdition&>(Editions::Get("brick_break"));

@@ -1,4 +1,4 @@
-// The meadow of the tests' own content, on which all parts of the runtime work together.
+// Tests all parts of the runtime together, in the scene "Meadow" from tests/content.
 #include "runtime/app/Script.h"
 #include "runtime/base/Strings.h"
 #include "runtime/drawing/Painter.h"
@@ -20,7 +20,7 @@ struct MeadowTest : FingerTest {
     bool IsShown(std::string_view name) { return FindByName(name) && FindByName(name)->IsActive(); }
 };
 
-TEST_F(MeadowTest, APopupOpensScrollsSpeaksBothLanguagesAndCloses) {
+TEST_F(MeadowTest, PopupOpensScrollsSwitchesLanguageAndCloses) {
     EXPECT_FALSE(IsShown("Popups/Workshop"));
     Tap("Open");
     Play(500ms);
@@ -38,7 +38,7 @@ TEST_F(MeadowTest, APopupOpensScrollsSpeaksBothLanguagesAndCloses) {
     EXPECT_THAT(errors, testing::IsEmpty());
 }
 
-TEST_F(MeadowTest, ACloudFadesWhenItIsTapped) {
+TEST_F(MeadowTest, TappedCloudFades) {
     const auto alpha = [&] { return FindByName("Cloud4")->Get<Visual>()->GetColor().a; };
     EXPECT_EQ(alpha(), 1);
     Tap("Cloud4");
@@ -46,7 +46,7 @@ TEST_F(MeadowTest, ACloudFadesWhenItIsTapped) {
     EXPECT_EQ(alpha(), 0);
 }
 
-TEST_F(MeadowTest, NothingBreaksUnderAThousandWildFingers) {
+TEST_F(MeadowTest, ThousandRandomInputsCauseNoErrors) {
     DrawList list;
     for (int i = 0; i < 1000; ++i) {
         const Vector2 point{Random::Range(0.0f, 1280.0f), Random::Range(0.0f, 720.0f)};

@@ -19,7 +19,7 @@ SCREENS_WITH(WithBoards<ScreenTest>, BoardsLagoon) {
     AwaitThat([] { return DiceBoardUI::Current()->IsAtRest() || RewardPanel::IsShowing(); }, "the pawn lands");
     Picture<"RewardPanel">("dice");
     Press("RewardPanel/Panel/Collect");
-    Lagoon().AddEnergy(-100);  // too little for another throw
+    Lagoon().AddEnergy(-100);  // not enough to roll again
     Press("Controls/Roll");
     Picture<"Board">("lagoon_hint", 600ms);
     Press("Ladder/Mark5");

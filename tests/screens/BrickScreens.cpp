@@ -23,7 +23,7 @@ SCREENS_WITH(BrickScreenTest, Brick) {
     for (int level = 1; level <= BrickBreak::lastLevel; ++level) {
         brick.CheatSetLevel(level);
         brick.PrepareWall();
-        // Some holes, so that the eggs show.
+        // Breaks some bricks, so that the eggs are visible.
         auto& wall = brick.Record().currentLevelState;
         for (BrickBreak::EggInfo& egg : wall.eggsInLevel) {
             if (egg.bricksOverlay.size() < 2) continue;

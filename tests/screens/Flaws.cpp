@@ -23,7 +23,7 @@ bool IsUntranslated(const std::string& text) {
     return looksLikeKey || has("No translation found") || has("{0");
 }
 
-// On its canvas.
+// Converts a rectangle of the object to the coordinates of its canvas.
 Rect PlaceOf(const SceneObject& object, const Rect& rect) {
     const Vector2 low = object.World().Apply(Vector2{rect.x, rect.y}).XY();
     const Vector2 high = object.World().Apply(Vector2{rect.Right(), rect.Top()}).XY();
@@ -40,7 +40,7 @@ bool LeavesTheScreen(const SceneObject& object) {
     const Handle<Canvas> canvas = object.GetInParents<Canvas>();
     if (!object.HasRect() || !canvas || canvas->Space() != CanvasSpace::Screen || object.GetInParents<ScrollView>()) return false;
     const Rect screen{-1, -1, float(Screen::Size().x) + 2, float(Screen::Size().y) + 2}, place = PlaceOf(object);
-    const bool coversAll = place.width >= screen.width - 4 || place.height >= screen.height - 4;  // "tap anywhere"
+    const bool coversAll = place.width >= screen.width - 4 || place.height >= screen.height - 4;  // such as a "tap anywhere" area
     return !coversAll && (!screen.Contains({place.x, place.y}) || !screen.Contains({place.Right(), place.Top()}));
 }
 
@@ -48,7 +48,7 @@ bool Covers(const Rect& cover, const Rect& place) {
     return cover.x <= place.x && cover.y <= place.y && cover.Right() >= place.Right() && cover.Top() >= place.Top();
 }
 
-// What comes later in a panel is drawn over its title. A speech bubble may be, a ground that cuts off the title's edge may not.
+// Later objects of a panel are drawn over its title. A speech bubble may overlap the title, but a background as wide as the title may not.
 bool CutsOffATitle(const SceneObject& object) {
     if (!object.HasRect() || object.GetInParents<Mask>()) return false;
     for (const SceneObject* branch = &object; branch->Parent(); branch = branch->Parent()) {
@@ -60,7 +60,7 @@ bool CutsOffATitle(const SceneObject& object) {
     return false;
 }
 
-// What a spotlight shows is to be seen and tapped, so whoever speaks of it stands aside. Its rim is only glow.
+// A tutorial's speech must not cover the spot that it explains, because the player has to tap there. The rim of the spot is only a glow.
 bool LiesOnWhatIsLit(const SceneObject& object) {
     constexpr float glow = 24;
     for (const SceneObject* speech = &object; speech->Parent(); speech = speech->Parent()) {
@@ -72,7 +72,7 @@ bool LiesOnWhatIsLit(const SceneObject& object) {
     return false;
 }
 
-// Goes through what is drawn, from behind to the front, and finds words on which other words or a button lie.
+// Visits the objects in drawing order, and finds texts that are covered by another text or by a button.
 class BuriedWords {
 public:
     explicit BuriedWords(const SceneObject& below) : top(below) { Visit(top, {-1e5f, -1e5f, 2e5f, 2e5f}); }
@@ -85,7 +85,7 @@ private:
     };
 
     void Visit(const SceneObject& object, Rect window) {
-        if (!object.IsActive() || (&object != &top && object.Get<Canvas>())) return;  // a hint may point anywhere
+        if (!object.IsActive() || (&object != &top && object.Get<Canvas>())) return;  // hints have their own canvas, and may cover anything
         const bool isTurned = std::abs(object.World().xy) > 0.01f;
         if (const auto image = object.Get<Image>(); image && !isTurned && image->IsVisible() && image->GetTint().a > mistyAlpha) {
             const Rect place = Common(PlaceOf(object), window);
@@ -110,9 +110,9 @@ private:
         }
     }
 
-    static constexpr float mistyAlpha = 0.4f;  // what is thinner hides nothing
+    static constexpr float mistyAlpha = 0.4f;  // images with a lower alpha hide nothing
     const SceneObject& top;
-    std::vector<Words> seen;  // and not covered since
+    std::vector<Words> seen;  // texts that no image has covered so far
 };
 }
 
@@ -131,7 +131,7 @@ std::vector<std::string> FlawsBelow(const SceneObject& top) {
         if (LiesOnWhatIsLit(image->Object())) note(*image, "lies on what is lit");
     }
     for (const Handle<Button>& button : top.GetAllInChildren<Button>()) {
-        if (button->Get<FollowObjectTut>()) continue;  // a spotlight reaches beyond what it shows
+        if (button->Get<FollowObjectTut>()) continue;  // the spot of a tutorial is larger than its target
         if (CanvasGroup::EffectiveAlpha(button->Object()) > 0 && LeavesTheScreen(button->Object())) note(*button, "leaves the screen");
     }
     std::ranges::move(BuriedWords(top).flaws, std::back_inserter(flaws));

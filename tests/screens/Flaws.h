@@ -1,7 +1,7 @@
-// What a player would see to be wrong with a part of the interface, as far as it can be told without eyes.
+// Finds visible mistakes in the interface, as far as they can be detected automatically.
 #pragma once
 
 #include "runtime/scene/SceneObject.h"
 
-// One sentence each, about what is visible at and below the object.
+// Checks everything visible at and below the object. Returns one sentence for each mistake.
 std::vector<std::string> FlawsBelow(const SceneObject& object);

@@ -4,7 +4,7 @@
 
 using FlawsTest = GameTest;
 
-TEST_F(FlawsTest, EachKindIsFoundAndWhatIsHiddenIsNot) {
+TEST_F(FlawsTest, EachKindIsFoundAndHiddenObjectsAreIgnored) {
     Files::Write(folder / "content/scenes/Flawed.xml", R"(<scene><object name="S"><Canvas/>
         <object name="Good" position="0,330" size="200,30"><Text text="Fits well" size="26"/></object>
         <object name="Wide" position="-400,280" size="60,40"><Text text="Far too wide" wrap="false"/></object>

@@ -10,7 +10,7 @@
 #include "tests/support/WithBackend.h"
 #include "tests/support/WithGarden.h"
 
-// Every object of the garden, in each of its four looks.
+// Every object of the garden, in each of its four versions.
 SCREENS(GardenLooks) {
     StartGameAt({.level = 12, .quests = {"qs_cau3"}, .bridges = {"br_1_1", "br_1_2", "br_1_3"}});
     CameraController::Instance()->MoveTo(Vector3{35, -9.5f}, 0);

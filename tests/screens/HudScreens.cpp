@@ -15,7 +15,7 @@ void AddHudIcons(std::string_view place, int count) {
 }
 }
 
-// With every button and more icons than there is room for.
+// Shows every button, and more icons than there is room for.
 SCREENS(Hud) {
     StartGameAt({.level = 4, .items = {{"m_21", 190}, {"ss_001", 12500}}});
     ScriptedNetwork::Use();

@@ -14,7 +14,7 @@ SCREENS(Inventory) {
     Tap("Tabs/Special");
     Tap("SpecialPage/Content/s_01");
     Picture<"InventoryUI">("not_for_exchange");
-    Tap("Tabs/Special");  // puts the bubble away
+    Tap("Tabs/Special");  // closes the bubble
     Tap("SpecialPage/Content/pb_pick_1");
     Picture<"InventoryUI">("special");
     Tap("Info/Use");

@@ -146,7 +146,7 @@ SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsRace) {
 
 SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsLeaderboard) {
     StartWith("liveops_leaderboard_level");
-    Press("LiveopsLeaderboardLevelIcon");  // later ones show who has climbed since
+    Press("LiveopsLeaderboardLevelIcon");  // from the second time on, the popup shows changes in rank
     Press("LiveopsLeaderboardUI/Panel/Close");
     LiveopsLeaderboardController::Instance().AddPoint(260);
     for (int i = 0; i < 30; ++i) Away(5min);

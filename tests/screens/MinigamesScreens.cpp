@@ -10,7 +10,7 @@
 namespace {
 class MinigameScreenTest : public WithMinigames<WithStore<ScreenTest>> {
 protected:
-    // Every screen that the editions share, in the dress of one of them.
+    // Opens every screen that the editions share, with the pictures and texts of one edition.
     void WalkThrough(const std::string& event, const std::string& icon) {
         Bring(event);
         LetHeraldSpeak();

@@ -9,7 +9,7 @@ SCREENS(Quests) {
     StartGameAt({.level = 4, .quests = {"q4_03"}});
     Tap("Rows/q0_00");
     Picture<"QuestPanel">();
-    // As many rewards as a quest has, beside the tags of as many events as there can be.
+    // The largest number of rewards that a quest has, beside the tags of all events that can run at once.
     QuestElement::eventRewardsData->Add("dice", EventReward("ss_001", 1, 12));
     QuestElement::eventRewardsData->Add("garden", EventReward("ss_002", 1, 12));
     QuestElement::eventRewardsData->Add("album", EventReward("ss_005", 1, 12));

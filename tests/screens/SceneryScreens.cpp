@@ -14,7 +14,7 @@
 #include "tests/support/Abroad.h"
 
 namespace {
-// Home as a player has it at the end of the story: built up, sown and furnished.
+// Furnishes the home island as at the end of the story, with buildings, crops, animals and decorations.
 void FurnishHome() {
     for (const Vector2Int shrub : {Vector2Int{-6, -32}, {-7, -32}}) DataWrapperResource::SetResourceHarvestTimestamp(shrub);
     for (const auto& [building, cell] : {std::pair{"b_07", Vector2Int{-6, -24}}, {"b_15", {-6, -35}}, {"b_18", {0, -24}}})

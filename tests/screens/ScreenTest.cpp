@@ -8,7 +8,7 @@
 #include "tests/screens/Flaws.h"
 
 namespace {
-constexpr Vector2Int sizes[] = {{2400, 1080}, {1280, 960}, {1280, 720}};  // the walk goes on in the last
+constexpr Vector2Int sizes[] = {{2400, 1080}, {1280, 960}, {1280, 720}};  // the test continues in the last size
 
 Vector2Int PictureSize() {
     const char* const arguments[] = {"--size", std::getenv("SCREENS_SIZE")};
@@ -44,7 +44,7 @@ void ScreenTest::TakePicture(const std::string& name, std::string_view variant, 
     EXPECT_LE(list.Calls().size(), 20u) << title << " needs too many draw calls";
 }
 
-// No time passes. Layouts within layouts need some frames.
+// Steps several frames, because nested layouts need them. Practically no time passes.
 void ScreenTest::Resize(Vector2Int size) {
     Screen::SetSize(size);
     for (int frame = 0; frame < 3; ++frame) Step(1e-6);
@@ -52,7 +52,7 @@ void ScreenTest::Resize(Vector2Int size) {
 
 using PopupsTest = RunTest;
 
-// One that has a template for each event is pictured as "<class>_<event>".
+// Popups with a template for each event are listed as "<class>_<event>".
 TEST_F(PopupsTest, EveryPopupHasAScreen) {
     const auto isPictured = [](const std::string& name) {
         return std::ranges::any_of(ScreenTest::Pictured(),

@@ -53,7 +53,7 @@ SCREENS(Shell) {
     Picture<"Notify">();
 }
 
-// While gems are reduced, the old price stands beside the new one.
+// During a discount for gems, the old price is shown beside the new one.
 SCREENS(ShellDiscount) {
     StartGameAt({.level = 7, .quests = {"q2_09"}, .items = {{"m_21", 9}}, .andAlso = [](GameData& data) {
                      data.miniEventData = {.id = "reduce_gem", .startTime = TimeManager::UnixTimeNow()};
@@ -71,7 +71,7 @@ SCREENS(ShellDiscount) {
     Picture<"UpgradeHouseUI">("discount");
 }
 
-// Nothing of the island shines through, and popups lie above.
+// The board hides the island, and popups open above the board.
 SCREENS(ShellSideStage) {
     StartGameAt({.level = 4, .quests = {"q4_03"}});
     Tap("r_21 at -6,-25");

@@ -1,5 +1,5 @@
-# playthrough.sh PROGRAM FOLDER: it stops where it is told, drags where a tutorial shows it, goes on from its save, and
-# tells of a quest that cannot be done.
+# playthrough.sh PROGRAM FOLDER: tests that the program stops at the given quest, drags where a tutorial asks for it, continues
+# from its save, and reports a quest that cannot be completed.
 set -euo pipefail
 program=$1 folder=$2
 rm -rf "$folder"
@@ -31,7 +31,7 @@ END
 
 play 0 --until q1_03
 expect '^q1_01 +island 1 +level 1 +energy 3 +gems 0$'
-[[ $(tail -n 1 "$folder/output") == *", 0 taps: " ]]  # the island is free for whoever goes on from there
+[[ $(tail -n 1 "$folder/output") == *", 0 taps: " ]]  # no popup is open, so the game can be continued from here
 
 play 0 --until q2_11
 grep -q "run: tt2_11" "$folder/data/game.log"
@@ -39,13 +39,13 @@ grep -q "run: tt2_11" "$folder/data/game.log"
 
 play 2 --until q_nonsense
 
-# A run that is broken off is no success.
+# An interrupted run must not exit with code 0.
 "$program" --data "$folder/broken" > "$folder/output" &
 until grep -q '^q1_01' "$folder/output"; do kill -0 $!; sleep 0.1; done
 kill $!
 if wait $!; then echo "exit code 0 after a signal"; exit 1; fi
 
-# The next quest asks for what no workshop makes. The graphics driver keeps memory to the end.
+# The next quest asks for an item that cannot be crafted. Leaks are not reported, because the graphics driver never frees its memory.
 quests=texts/Map_1/Configs/ConfigQuests.json
 sed 's/"t_01"/"t_99"/' content/$quests > "$folder/content/$quests"
 ASAN_OPTIONS=detect_leaks=0 play 1

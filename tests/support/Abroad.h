@@ -1,4 +1,4 @@
-// For tests on the late islands: the voyage there, and what the player would have done since.
+// For tests on later islands: sails there with the progress that a player would have.
 #pragma once
 
 #include "game/island/CloudManager.h"
@@ -14,7 +14,7 @@
 
 template<class Base> class Abroad : public Base {
 protected:
-    // The buildings and bridges of `progress` are those of that island here. No cloud is left on it.
+    // Starts the game on an island without clouds. The buildings and bridges in `progress` are those of this island.
     void StartOnIsland(int island, Progress progress) {
         const auto buildings = std::exchange(progress.buildings, {});
         const auto bridges = std::exchange(progress.bridges, {});
@@ -24,7 +24,7 @@ protected:
         };
         this->StartGameAt(progress);
         KeepSideQuestsQuiet(island);
-        Preferences::SetInt("SideQuestReachRequirementFirstTime" + std::to_string(island), 1);  // nor for their first finished task
+        Preferences::SetInt("SideQuestReachRequirementFirstTime" + std::to_string(island), 1);  // also when their first task is finished
         SailTo(island);
         for (const CountObject& building : buildings) DataWrapperBuilding::GetBuildingState(building.id)->level = building.count;
         for (const std::string& bridge : bridges) DataWrapperBridge::UnlockBridge(bridge);
@@ -38,7 +38,7 @@ protected:
         this->AwaitGone("Curtain");
     }
 
-    // As if its price were paid.
+    // Raises the building by one level without paying.
     static void Raise(std::string_view building) { MapManager::Instance()->GetBuildingById(building)->RaiseLevel(); }
 
     void Hear(const std::string& dialog) {

@@ -1,4 +1,4 @@
-// The whole game with all real services, whose configuration names the development environment:
+// Runs the whole game with all local services. Their configuration selects the development environment, which makes the player a tester:
 //
 //     using CheatTest = AsTester<GameTest>;
 //     Begin({.level = 6});

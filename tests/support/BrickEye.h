@@ -1,11 +1,12 @@
-// Chooses the next brick as a person does: what hides the rest of an egg that shows, or else goes on with the same one.
+// Chooses the next brick as an attentive player does: one that hides the rest of a visible egg. Without one, it continues with the same
+// brick until that is broken, then picks a random one.
 #pragma once
 
 #include "minigames/brickbreak/BrickEdition.h"
 #include "runtime/base/Random.h"
 
 struct BrickEye {
-    // A blind player only does the latter.
+    // With `looks` set to false, visible eggs are ignored.
     static Vector2Int Choose(const BrickEdition& game, bool looks) {
         static Vector2Int last;
         const BrickBreak::BrickLevelInfo& wall = game.Record().currentLevelState;

@@ -1,4 +1,4 @@
-// A run with a finger on the screen.
+// Fixture for touch input: taps, drags and flicks.
 #pragma once
 
 #include "runtime/ui/Pointer.h"
@@ -27,13 +27,13 @@ protected:
         Pointer::Release();
         Step();
     }
-    // A drag that is over before the next picture comes, as on a slow machine.
+    // A drag that begins and ends within one frame, as on a slow machine.
     void Flick(Vector2 from, Vector2 to) {
         Pointer::Move(from);
         Pointer::Press();
         Pointer::Move(to);
         Pointer::Release();
-        Pointer::Move(from);  // the hand goes on
+        Pointer::Move(from);  // the pointer moves on after the release
         for (int picture = 0; picture < 3; ++picture) Step();
     }
 };

@@ -26,7 +26,7 @@ void MarkDone(GameData& data, const std::string& quest) {
     data.questsCompleted.push_back(quest);
 }
 
-// Between two of them; tests/support/WithLiveops.h plays with them.
+// Sets the save to a pause between timed events. Fixtures such as WithLiveops start them.
 void RestTimedEvents(GameData& data) {
     constexpr int afterGemDiscount = 4;
     const auto line = std::make_shared<LiveopsLineData>();
@@ -38,7 +38,7 @@ void RestTimedEvents(GameData& data) {
     data.lastGardenEventEndTime = std::numeric_limits<std::int64_t>::max();
 }
 
-// What the step throws begins with the place that asked for it.
+// Adds the source location of the caller to exceptions that the step throws.
 template<class Step> auto AskedAt(std::source_location place, const Step& step) try { return step(); } catch (const GameError& error) {
     throw GameError(std::string(place.file_name()) + ":" + std::to_string(place.line()) + ": " + error.what());
 }
@@ -57,18 +57,18 @@ void Reach(const Progress& progress) {
         DataWrapperBridge::SubscribeBridgeState(bridge);
         DataWrapperBridge::UnlockBridge(bridge);
     }
-    data.flags.insert(data.flags.end(), {"buy_ticket_tut", "old_user_ticket_ads"});  // no gift of tickets, no word about them
-    // The offers that would greet the player at every arrival have just been seen.
+    data.flags.insert(data.flags.end(), {"buy_ticket_tut", "old_user_ticket_ads"});  // no free tickets, and no message about them
+    // Marks the offers that open on every arrival as just shown.
     for (const std::string offer : {"growth_pack", "sale_event"})
         Preferences::SetInt(offer + "_auto_show_on_load_map_time_stamp", TimeManager::UnixTimeNow());
-    Preferences::SetInt("complete_daily_reward", 1);  // the calendar would open by itself on each new date
+    Preferences::SetInt("complete_daily_reward", 1);  // otherwise the daily calendar opens by itself on each new date
     RestTimedEvents(data);
     if (progress.andAlso) progress.andAlso(data);
     DataWrappers::Initialize(data);
-    // The dialogs of the quests that are open would stand before the island.
+    // Marks the dialogs of open quests as shown. Otherwise they would cover the island.
     for (const auto& quest : ConfigWrapperQuest::GetAllQuest())
         if (DataWrapperQuest::CanQuestUnlock(*quest)) DataWrapperTutorialDialog::CompleteDialog(quest->dialogId);
-    // So would the last words of the islands that are finished.
+    // The same for the final dialogs of completed islands.
     for (const auto& island : ConfigWrapperMap::GetAllMapDatas())
         if (DataWrapperQuest::IsQuestCompleted(island->finalQuest)) DataWrapperTutorialDialog::CompleteDialog(island->dialogId);
     DataController::SaveData(true);

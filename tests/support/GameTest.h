@@ -1,4 +1,4 @@
-// Plays the game as a person would: by what can be seen and tapped, and by waiting.
+// Fixture that plays the whole game like a player: it taps what is visible, and waits:
 //
 //     StartNewGame();
 //     Tap("r_21 at -6,-25");
@@ -7,7 +7,7 @@
 //     Restart();
 //     EXPECT_TRUE(Exists("r_22 at -6,-25"));
 //
-// Names are those of scripts (runtime/app/Script.h).
+// Objects are named as in scripts (runtime/app/Script.h).
 #pragma once
 
 #include <source_location>
@@ -21,30 +21,30 @@
 #include "runtime/base/Strings.h"
 #include "tests/support/FingerTest.h"
 
-// How far the player has come before a test begins. Nothing of it is announced or rewarded.
+// The player's progress before a test begins. It is set without announcements and rewards.
 struct Progress {
     int level = 1;
-    std::vector<std::string> quests;         // done, with all that lead to them
+    std::vector<std::string> quests;         // completed, together with all quests before them
     std::vector<CountObject> items;          // {"m_21", 12}
-    std::vector<CountObject> buildings;      // of the home island's map, with their level
+    std::vector<CountObject> buildings;      // on the map of the home island, with their levels
     std::vector<std::string> bridges;        // open
-    std::function<void(GameData&)> andAlso;  // whatever else the save should hold
+    std::function<void(GameData&)> andAlso;  // makes other changes to the save
 };
 
 class GameTest : public FingerTest {
 protected:
     explicit GameTest(const char* deviceLanguage = "en") : deviceLanguage(deviceLanguage) { Strings::Select(deviceLanguage); }
 
-    // Before the start, for this run: the first place of a content file that reads `from` reads `to`.
+    // Replaces the first `from` in a content file by `to`, for this run only. Must be called before the game starts.
     void ChangeContent(const std::string& path, std::string_view from, std::string_view to);
 
-    // Past the intro and without tutorials, until the player stands on the home island.
+    // Starts a new game without intro and tutorials. Returns on the home island.
     void StartNewGame() {
         PlayerPrefController::SkipTutorial = true;
         PlayerPrefController::CurrentMap = 1;
         StartGame();
     }
-    // The same for a player who has come so far; returns when the island answers taps.
+    // Starts a game with this progress. Returns when the island accepts taps.
     void StartGameAt(const Progress& progress);
     // Closes the game and starts it again.
     void Restart() {
@@ -52,14 +52,15 @@ protected:
         Strings::Select(deviceLanguage);
         StartGame();
     }
-    // Tests begin with nothing to tell. From this call on the player hears of events and offers, as in the game.
+    // Tests start without announcements. From this call on, events and offers are announced as in the game. `withoutPause` leaves out the
+    // minutes between two of them.
     void LetHeraldSpeak(bool withoutPause = false) {
         heraldRests = withoutPause ? std::optional(0.0) : std::nullopt;
         *Herald::silence = 0;
     }
     void Step(double seconds = 1.0 / 60) override;
 
-    // From the scene before the first island.
+    // Starts with the scene "Splash". Returns on the home island.
     void StartGame() {
         LanguagePanel::SpeakAsChosen();
         SceneController::Instance().LoadSceneInstantly("Splash");
@@ -69,32 +70,32 @@ protected:
         const auto& scenes = SceneController::Instance();
         PlayUntil([&] { return scenes.ActiveSceneName() == name && scenes.CanLoadScene() && !Scenes::Find("LOADING"); });
     }
-    // Fails when it takes longer than a minute.
+    // Runs frames until the condition is true. The test fails after one minute of play.
     void PlayUntil(const std::function<bool()>& test) {
         for (int frame = 0; frame < 60 * 60 && !test(); ++frame) Step();
         ASSERT_TRUE(test());
     }
 
-    // Where a test asks for a step: what the step throws begins with it.
+    // Source location of the call in the test. Exceptions start with it.
     using Line = std::source_location;
 
-    // These throw after two minutes of play.
+    // These throw if the condition is still false after two minutes of play.
     void Await(std::string_view name, Line asked = Line::current());  // until it is there and can be tapped
     void Await(std::string_view name, std::string_view text, Line asked = Line::current());
     void AwaitGone(std::string_view name, Line asked = Line::current());
     void AwaitThat(const std::function<bool()>& test, const std::string& what, Line asked = Line::current());
-    // The game is paused, the clock runs on, the game is resumed.
+    // Pauses the game, lets this time pass, and resumes it.
     void Away(std::chrono::duration<double> time);
-    // Moves the view there.
+    // Moves the camera to the object.
     void Look(std::string_view name, Line asked = Line::current());
 
-    // These throw for what is missing, hidden or outside the screen. A tap waits half a second where the game would ignore a
-    // hasty one; `TapAt` does not.
+    // These throw if the object is missing, hidden or outside the screen. `Tap` first waits while the game ignores hasty taps, which is up
+    // to half a second. `TapAt` does not wait.
     void Tap(std::string_view name, Line asked = Line::current()) {
         while (IsResting(name)) Step();
         TapAt(PlaceOf(name, asked));
     }
-    // As soon as it can be tapped.
+    // Waits until the object can be tapped, then taps it.
     void Press(std::string_view name, Line asked = Line::current()) {
         Await(name, asked);
         Tap(name, asked);
@@ -113,5 +114,5 @@ private:
     static Vector2 PlaceOf(std::string_view name, Line asked);
 
     const char* deviceLanguage;
-    std::optional<double> heraldRests = 60;  // seconds, at any moment; otherwise as long as in the game
+    std::optional<double> heraldRests = 60;  // seconds without announcements, renewed in every frame; empty: as in the game
 };

@@ -1,4 +1,4 @@
-// The real outside services, started for one test, with a hand on their levers.
+// Runs the real local services for one test, and sends them operator commands.
 #pragma once
 
 #include <curl/curl.h>
@@ -9,13 +9,13 @@
 #include "runtime/base/Paths.h"
 #include "services/LocalServiceProcess.h"
 
-// Takes the port of a service that has ended and answers nobody. A free one may be given to the service of another test, which would.
+// Occupies the port of a stopped service without answering. A free port could be given to the service of another test, which would answer.
 class SilentPort {
 public:
     explicit SilentPort(const std::string& address) {
         const auto port = std::uint16_t(*ParseInt(address.substr(address.rfind(':') + 1)));
         const sockaddr_in place{.sin_family = AF_INET, .sin_port = htons(port), .sin_addr = {htonl(INADDR_LOOPBACK)}};
-        bind(door, reinterpret_cast<const sockaddr*>(&place), sizeof place);  // refused where the last callers keep it for a minute
+        bind(door, reinterpret_cast<const sockaddr*>(&place), sizeof place);  // may fail for a minute while old connections are closing
     }
     ~SilentPort() { close(door); }
     SilentPort(const SilentPort&) = delete;
@@ -36,26 +36,26 @@ public:
         process.reset();
         silence = std::make_unique<SilentPort>(address);
     }
-    // Stays after a stop, when nobody answers there any more.
+    // Stays the same after Stop(), when nothing answers there.
     const std::string& Address() const { return address; }
 
-    // What `localservice COMMAND ...` does: Operate("fail", "3", "/backend"). Throws when it is refused.
+    // Runs a command as `localservice COMMAND ...` does: Operate("fail", "3", "/backend"). Returns its output. Throws if it is refused.
     template<class... Words> std::string Operate(const std::string& command, Words... words) const {
         const auto [isDone, answer] = Order(command, {words...});
         if (!isDone) throw std::runtime_error(command + " is refused: " + answer);
         return answer;
     }
-    // Why it is refused; empty when it is not.
+    // Runs a command and returns the reason for its refusal. Empty if it succeeded.
     template<class... Words> std::string Refusal(const std::string& command, Words... words) const {
         const auto [isDone, answer] = Order(command, {words...});
         return isDone ? "" : answer;
     }
 
-    // What a command lists, such as "orders".
+    // Returns the lines of a command that prints a list, such as "orders".
     std::vector<Json> List(const std::string& command) const { return Lines(Operate(command)); }
-    // Everything that the game has reported under a name, or at all.
+    // Returns the events of this name that the game has reported, or all events if the name is empty.
     std::vector<Json> Events(const std::string& name = "") const { return Lines(Operate("events", name)); }
-    // All below a path: whoever expects none need not know how they would end.
+    // Returns all requests whose path begins like this. To check that there were none, use the common beginning.
     std::vector<Json> Requests(const std::string& path) const { return Lines(Operate("requests", path)); }
 
 private:
@@ -66,7 +66,7 @@ private:
         curl_easy_setopt(request, CURLOPT_URL, (Address() + "/_control/" + command).c_str());
         curl_easy_setopt(request, CURLOPT_POSTFIELDS, body.c_str());
         curl_easy_setopt(request, CURLOPT_TIMEOUT, 60L);
-        // Without a type the words would pass for a form, and the server refuses forms of more than 8 KB.
+        // Without a content type, curl declares the body to be a form, and the server refuses forms of more than 8 KB.
         curl_slist* headers = curl_slist_append(nullptr, "Content-Type: application/json");
         curl_easy_setopt(request, CURLOPT_HTTPHEADER, headers);
         curl_easy_setopt(request, CURLOPT_WRITEDATA, &answer);

@@ -1,4 +1,4 @@
-// For tests and screens that put things up from the build menu, as a player does.
+// For tests that place plots, animals and decorations from the build menu, as a player does.
 #pragma once
 
 #include "game/farm/animals/Animal.h"
@@ -13,7 +13,7 @@
 
 template<class Fixture> class OnTheFarm : public Fixture {
 protected:
-    // Leaves it lifted.
+    // Taps a card of the build menu, which starts placing the object. Answer() ends it.
     void TakeFromMenu(const std::string& tab, const std::string& id) {
         this->Press("Buttons/Build");
         this->Press("Tabs/" + tab);
@@ -37,7 +37,7 @@ protected:
         if (this->Exists("MoveObjectUI")) Answer("No");
     }
 
-    // In its middle, or beside that where something stands in front of it.
+    // Taps the middle of the object, or a point beside it if another object covers the middle.
     void TapThing(const Component& thing) {
         this->Look(ScriptNameOf(thing.Object()));
         this->Play(0.1s);
@@ -53,7 +53,7 @@ protected:
             if (const Vector2 point = middle + Vector2{aside, 0}; !isCovered(point)) return this->TapAt(point);
         this->TapAt(middle);
     }
-    // One drag, from the tray across all plots.
+    // Drags a seed or tool from the tray across all plots.
     void SweepFrom(const std::string& name) {
         this->Play(1.1s);
         const Vector2 start = PlaceToTap(name);

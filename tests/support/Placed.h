@@ -1,10 +1,10 @@
-// For games that begin with a building of the build menu.
+// For tests that start with a building from the build menu on the island.
 #pragma once
 
 #include "game/save/island/DataWrapperBuilding.h"
 #include "tests/support/GameTest.h"
 
-// It stands, built, in the middle of the home island's first zone.
+// Adds the building to `progress`, completed and in the middle of the first zone of the home island.
 inline Progress WithPlaced(std::string id, Progress progress) {
     progress.andAlso = [id = std::move(id), more = std::move(progress.andAlso)](GameData& data) {
         DataWrapperBuilding::CreateBuilding(id, {-4, -29})->level = 1;

@@ -1,4 +1,4 @@
-// A fresh run for every test: its own data folder, a clock that is stepped by hand, everything that is logged.
+// Base fixture. Each test gets a new run with its own data folder, a clock that is stepped by hand, and a list of the logged errors.
 #pragma once
 
 #include <gmock/gmock.h>
@@ -33,7 +33,7 @@ protected:
         std::filesystem::remove_all(folder);
     }
 
-    // Ends the run as if the process had been closed, and starts the next one on the same data.
+    // Ends the run like a normal exit, and starts the next run with the same data.
     void Restart() {
         const UtcTime now = Clock::UtcNow();
         Frame::Pause(true);
@@ -41,7 +41,7 @@ protected:
         run.reset();
         StartRun(now);
     }
-    // The process dies without a word.
+    // Ends the run like a killed process, which saves nothing more, and starts the next run with the same data.
     void Kill() {
         const UtcTime now = Clock::UtcNow();
         run.reset();
@@ -49,7 +49,7 @@ protected:
     }
 
     virtual void Step(double seconds = 1.0 / 60) { Frame::Step(seconds); }
-    // Plays on in frames of a sixtieth of a second.
+    // Runs frames of a sixtieth of a second for this time.
     void Play(std::chrono::duration<double> time) {
         for (double left = time.count(); left > 1e-9; left -= 1.0 / 60) Step(std::min(left, 1.0 / 60));
     }
@@ -58,7 +58,7 @@ protected:
     std::vector<std::string> errors;
 
 private:
-    // In memory, if there is enough: the game waits for the disk at every save, and a test saves many times a second.
+    // Uses a folder in memory if there is enough space. The game waits for the disk at every save, and tests save many times a second.
     static std::filesystem::path PlaceForData() {
         constexpr std::uintmax_t enough = 1 << 30;
         const std::filesystem::path memory = "/dev/shm";

@@ -1,4 +1,4 @@
-// The smallest thing that can accompany the player's save: some hammers, and the month they are of.
+// A minimal SaveCompanion for tests. It stores a number of hammers and the month to which they belong.
 #pragma once
 
 #include "game/save/SaveCompanion.h"
@@ -6,7 +6,7 @@
 
 struct SavedHammers : Referable, SaveCompanion {
     struct Record {
-        int month = 0;  // 0: there is none
+        int month = 0;  // 0: no record
         int hammers = 0;
         bool isOver = false;
         FIELDS(Record, month, hammers, isOver)

@@ -1,4 +1,4 @@
-// Advertisements for tests that run without the local services:
+// Ads for tests that run without the local services:
 //
 //     using WorkshopTest = WithAds<GameTest>;
 //     StartGameAt({.level = 4});
@@ -13,7 +13,7 @@
 #include "services/Service.h"
 #include "services/TestNetwork.h"
 
-// A test network whose loads end as the test has planned, and with an advertisement where it has not.
+// Ad network with load results planned by the test. Without a plan, each load returns `usual`.
 class ScriptedNetwork : public TestNetwork {
 public:
     static ScriptedNetwork& Use() {
@@ -22,9 +22,9 @@ public:
         return static_cast<ScriptedNetwork&>(*Service<Mediation>::Find());
     }
 
-    std::map<std::string, std::deque<std::optional<TestAd>>> planned;  // by unit; nothing = not filled
+    std::map<std::string, std::deque<std::optional<TestAd>>> planned;  // next load results of each ad unit; empty: no ad
     std::optional<TestAd> usual = TestAd{.watchSeconds = 2};
-    std::vector<std::pair<std::string, double>> loads;  // unit and second
+    std::vector<std::pair<std::string, double>> loads;  // ad unit and game time in seconds
     std::map<std::string, std::string> parameters;      // by "unit/key"
 
     void Initialize(std::function<void(const SdkConfiguration&)> then) override {
@@ -52,7 +52,7 @@ protected:
         AwaitVideo();
         return network;
     }
-    // Until one is ready, and the buttons have noticed.
+    // Waits until a video is ready and the buttons show it.
     void AwaitVideo() {
         for (int steps = 0; steps < 60 && !AdsController::Instance()->IsRewardVideoAdsReady(); ++steps) this->Step(0.5);
         this->Step(0.3);
@@ -63,7 +63,7 @@ protected:
         this->Tap(button);
         FinishAd(toTheEnd);
     }
-    // For one that has been asked for.
+    // Watches and closes an ad that was already requested.
     void FinishAd(bool toTheEnd = true) {
         this->Await("TestAd/Close");
         for (int seconds = 0; toTheEnd && seconds < 60 && !this->Exists("TestAd/Earned"); ++seconds) this->Step(1);

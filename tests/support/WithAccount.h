@@ -1,4 +1,4 @@
-// Games on several devices, one after the other, that share the real services:
+// Plays on several devices, one after the other, with the same local services:
 //
 //     using CloudTest = WithAccount<GameTest>;
 //     Begin({.level = 6});
@@ -16,12 +16,12 @@ class WithAccount : public WithBackend<Base> {
 protected:
     static FirebaseServiceController& Cloud() { return *FirebaseServiceController::Instance(); }
 
-    // A device's first start.
+    // First start on a device.
     void Begin(const Progress& progress) {
         Connect();
         this->StartGameAt(progress);
     }
-    // Closes the game; the next start is on that device. The first one is "data".
+    // Closes the game. The next start is on this device. The first device is called "data".
     void GoTo(const std::string& next) {
         const std::string language = Strings::CurrentLanguage();
         RunTest::Restart();
@@ -79,7 +79,7 @@ private:
         Cloud().StartAccount();
     }
 
-    // The clock is the device's, and nothing is reported.
+    // Connects only the cloud saves. The game uses the device's clock, and reports nothing.
     struct CloudOnly : OnlineWorld::Absent {
         void PostData(bool pushAllMap) override { OnlineConnection().PostData(pushAllMap); }
         void FetchMinigameData() override { OnlineConnection().FetchMinigameData(); }

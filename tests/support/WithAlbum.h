@@ -1,4 +1,4 @@
-// A card album that began three days ago and ends in twenty:
+// Runs a card album that started three days ago and ends in twenty days:
 //
 //     using AlbumTest = WithAlbum<GameTest>;
 //     StartGameAt({.level = 8, .quests = {"q9_03"}});
@@ -17,11 +17,11 @@ class WithAlbum : public Base {
 protected:
     WithAlbum() {
         const std::string miniEvents = "texts/Config/ConfigMiniEventLoop.json";
-        this->ChangeContent(miniEvents, *Content::Read(miniEvents), "[]");  // their popups would open by themselves
+        this->ChangeContent(miniEvents, *Content::Read(miniEvents), "[]");  // otherwise their popups open by themselves
         Publish();
     }
 
-    // The calendar arrives, before the island of each run.
+    // Publishes the event calendar. Must be called in each run before the island is loaded.
     void Publish(int firstDay = -3) {
         const auto at = [this](int days) { return std::to_string(begin + days * 86400); };
         const std::string calendar = "texts/Config/ConfigEventSetting.json";

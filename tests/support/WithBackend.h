@@ -1,4 +1,4 @@
-// The real backend beside the game, with somebody logged in, and none of the other services:
+// Runs the game with the real backend and a logged-in player, but without the other services:
 //
 //     using MailTest = WithBackend<GameTest>;
 //     StartGameAt({.level = 6});
@@ -24,7 +24,7 @@ protected:
         this->Play(100ms);
         this->PlayUntil([] { return !Http::IsBusy(); });
     }
-    // Answers come in real time, so a popup may still be on its way in.
+    // Answers arrive in real time, so the popup may still be moving in.
     void Press(std::string_view button) {
         this->Await(button);
         this->Play(400ms);

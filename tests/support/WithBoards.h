@@ -1,4 +1,4 @@
-// A player whose timed events have come to a board of dice, which is opened, thrown and left by taps.
+// For tests of the two dice boards: starts their event, opens the board and rolls the dice by taps.
 #pragma once
 
 #include "game/events/boards/DiceBoardUI.h"
@@ -18,7 +18,7 @@ protected:
         if (DiceBoardUI::Current()) DiceBoardUI::Current()->OnClickHome();
     }
     void StartLagoon(Progress progress = {}) { this->StartWith("liveops_dice", progress); }
-    // The winter garden began so long ago.
+    // Starts the winter board. Its garden event started this many seconds ago.
     void StartWinter(std::int64_t gardenSeconds = 5 * aDay + 60, Progress progress = {}) {
         progress.level = std::max(progress.level, 12);
         progress.quests.push_back("qs_cau3");
@@ -37,7 +37,7 @@ protected:
         this->AwaitThat([] { return bool(DiceBoardUI::Current()); }, "the board opens");
         this->Await("Controls/Roll");
     }
-    // Until all of it is shown and paid.
+    // Rolls the dice. Returns when the move and its rewards have been shown.
     void Throw() {
         this->Press("Controls/Roll");
         AwaitTheLanding();

@@ -1,5 +1,5 @@
-// A game that fetches its islands from the real local service, and asks it nothing else. All other tests read the
-// bundles where the build has made them.
+// Runs the game with island bundles that are downloaded from the local service, and without any other service. All other tests read the
+// bundles from the build folder.
 #pragma once
 
 #include "services/LocalBundleHost.h"
@@ -17,7 +17,7 @@ protected:
         this->StartGameAt({.level = 8, .quests = {"q_2_12"}, .andAlso = [](GameData& data) { data.dialogs.push_back("d_island_3"); }});
         KeepSideQuestsQuiet(3);
     }
-    // Closes the game and returns at the first frame of its next start.
+    // Closes the game and starts it again. Returns before its first frame.
     void BeginAgain() {
         const std::string language = Strings::CurrentLanguage();
         RunTest::Restart();
@@ -30,7 +30,7 @@ protected:
         this->PlayUntilScene("MAP_1");
         this->AwaitGone("Curtain");
     }
-    // The same start for a player whose reef is open and could not be fetched so far.
+    // Starts a game in which the reef is unlocked but could not be downloaded so far. The next download has this speed.
     void BeginWithASlowLine(int bytesPerSecond) {
         services.Operate("fail", "1", "/bundles");
         StartWithTheReefOpen();

@@ -1,5 +1,5 @@
-// A game at the end of home's story, on a day on which all that runs for a time runs at once: two minigames, the album,
-// both boards of dice, a garden and a discount. Whatever greets the player has been put away.
+// A late game with one timed event of every kind running at once: two minigames, the album, both dice boards, a garden and a discount. The
+// popups that open at the start are already closed.
 #pragma once
 
 #include "game/core/RemoteSettings.h"

@@ -1,4 +1,4 @@
-// A player whose garden may begin: the first one, or another when those before it are done.
+// Starts a garden event: the first one, or a later one with those before it completed.
 //
 //     using GardenTest = WithGarden<GameTest>;
 //     StartGarden(1, 500);         // with so many points
@@ -38,13 +38,13 @@ protected:
         this->Press("LowerStrip/Garden");
         this->Await("GardenEventPanel/Panel/Close");
     }
-    // A tap on its card, and its place on the island is on the screen. The first one is 0.
+    // Taps a card of the panel, which shows the object on the island. The first card is 0.
     void TryOut(int card) {
         FindByName("Pages/Main/Objects/Row")->Child(std::size_t(card)).template Get<Button>()->Click();
         this->Await("MoveObjectUI/Panel/No");
         this->Play(1200ms);
     }
-    // Somebody says something about it, and the panel is back.
+    // Confirms the object, skips the dialog about it, and waits for the panel.
     void Place() {
         this->Press("MoveObjectUI/Panel/Yes");
         this->Press("Box/Skip");

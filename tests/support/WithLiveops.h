@@ -1,4 +1,4 @@
-// A game that has come to the timed events. Their first one has just begun.
+// Starts a game in which the timed events are unlocked and the first one has just started.
 #pragma once
 
 #include "game/catalog/events/LiveopsConfigManager.h"
@@ -16,14 +16,14 @@
 template<class Base>
 class WithLiveops : public Base {
 protected:
-    // It is this one's turn on the line.
+    // Starts the game with this event running.
     void StartWith(const std::string& event, Progress progress = {}) {
         if (progress.level < 7) progress.level = 7;
         progress.quests.push_back("q7_09");
         const auto andAlso = progress.andAlso;
         progress.andAlso = [event, andAlso](GameData& data) {
             data.questsCompleted.push_back("q5_11");
-            // The rotation stands where it is this event's turn.
+            // Sets the rotation to this event.
             const auto order = LiveopsConfigManager::GetLineOrder(1);
             const auto line = std::make_shared<LiveopsLineData>();
             line->lineId = 1;
@@ -34,7 +34,7 @@ protected:
         this->StartGameAt(progress);
         PassIntroduction();
     }
-    // Goes on as a player who closes whatever greets him, until nothing comes any more.
+    // Closes all dialogs and popups until none has appeared for three seconds.
     void PassIntroduction() {
         constexpr int quietFrames = 60 * 3, patience = 60 * 90;
         int quiet = 0;
@@ -49,7 +49,7 @@ protected:
         }
         ASSERT_EQ(quiet, quietFrames) << "the queue does not come free";
     }
-    // The same, but stops at the popup of that name.
+    // Closes all dialogs and popups until the popup of this name is open.
     void PassAllBut(const std::string& popup) {
         this->LetHeraldSpeak();
         for (int frame = 0; frame < 60 * 90 && !this->Exists(popup + "/Panel"); ++frame) {

@@ -1,4 +1,4 @@
-// A game that minigames visit, by a calendar of the test's own:
+// Runs minigames, according to an event calendar that the test writes:
 //
 //     using SmashTest = WithMinigames<GameTest>;
 //     Bring("smash");                    // for the next five days, before the start
@@ -28,7 +28,7 @@ protected:
         std::erase_if(windows, [&](const ConfigEventSetting& window) { return window.eventName == event; });
         windows.push_back({.eventName = event, .timeStart = from, .timeEnd = from + seconds});
         Files::Write(CalendarFolder() / "texts/Config/ConfigEventSetting.json", ToJson(windows));
-        Files::Write(CalendarFolder() / "texts/Config/ConfigMiniEventLoop.json", "[]");  // their popups would open by themselves
+        Files::Write(CalendarFolder() / "texts/Config/ConfigMiniEventLoop.json", "[]");  // otherwise their popups open by themselves
         UseCalendar();
     }
     void Restart() {
@@ -39,13 +39,13 @@ protected:
         RunTest::Kill();
         StartAgain();
     }
-    // Until its run has begun.
+    // Waits until the run of a minigame has started.
     void SkipIntroduction() {
         const auto isPlayed = [](const auto& edition) { return edition->CanBePlayed(); };
         this->AwaitThat([&] { return std::ranges::any_of(Editions::All(), isPlayed); }, "an event to begin");
         this->Step();
     }
-    // The talk, and the popup that begins the event.
+    // Goes through the dialog and the popup that announce the event.
     void HearOfTheStart(bool popupComesFirst = false) {
         if (!popupComesFirst) this->Press("Box/Skip");
         this->Press("StartAndEndUI/Panel/Start/Go");
@@ -65,26 +65,26 @@ protected:
     void AwaitIsland() {
         this->AwaitThat([] { return !MinigameBoard::Current(); }, "the game to go");
         this->PlayUntilScene("MAP_1");
-        this->Play(2s);  // the HUD comes back, and the icon answers again
+        this->Play(2s);  // until the HUD is back and the icon accepts taps
     }
     static void SpendEnergy(int amount) {
         DataWrapperItem::SetItem("ss_000", amount);
         DataWrapperItem::RemoveItem("ss_000", amount);
     }
-    // Neither lessons nor a sale come between the player and the board.
+    // Marks the tutorial as completed, and prevents the sale from opening by itself.
     static void KnowTheGame(Edition& edition) {
         edition.Record().tutorialsCompleted = {edition.Row().lesson};
         edition.Record().respawnTimestamp = edition.Record().endTime;
     }
-    // On the disk, as it lies there now.
+    // Writes the save to disk now.
     static void Save() { DataController::CheckSaveData(true); }
 
-    // After a start on another device.
+    // Makes the game read the test's calendar. Needed again after a start on another device.
     void UseCalendar() {
         auto folders = Content::Folders();
         if (folders.front() != CalendarFolder()) folders.insert(folders.begin(), CalendarFolder());
         Content::SetFolders(folders);
-        DailyQuestPanel::hasBeenShown = true;  // it would open by itself
+        DailyQuestPanel::hasBeenShown = true;  // otherwise it opens by itself
     }
 
 private:

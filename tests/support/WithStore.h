@@ -1,4 +1,4 @@
-// The real test store beside the game, and none of the other services:
+// Runs the game with the real test store, but without the other services:
 //
 //     using PassTest = WithStore<GameTest>;
 //     StartGameAt({.level = 6});
@@ -15,7 +15,7 @@ class WithStore : public Base {
 protected:
     WithStore() { Connect(); }
 
-    // Closes the game, and starts it again after a while.
+    // Closes the game, and starts it again after this time.
     void Restart(std::chrono::duration<double> after = 0s) {
         RunTest::Restart();
         StartAgain(after);
@@ -25,7 +25,7 @@ protected:
         StartAgain(0s);
     }
 
-    // Up to the tap on the store's own button.
+    // Taps the button and then the store's pay button. Does not wait for the order.
     void Pay(std::string_view button) {
         this->Press(button);
         this->Press("PurchaseSheet/Sheet/Choice/Pay");

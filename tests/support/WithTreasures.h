@@ -1,4 +1,4 @@
-// A player who has opened the zones in which the home island's treasures lie.
+// Starts a game in which the zones with the home island's treasures are open.
 #pragma once
 
 #include "game/island/CloudManager.h"
@@ -19,7 +19,7 @@ protected:
         this->AwaitGone("Curtain");
         this->Step(1.1);
     }
-    // Clears the clouds over it, looks there and taps it.
+    // Clears the clouds over the object, moves the camera there and taps it.
     void Visit(std::string_view name) {
         CloudManager::Instance()->CheckCloudActive(GridBuildSystem::WorldToCell(FindByName(name)->Position()), 6);
         this->Look(name);
@@ -27,7 +27,7 @@ protected:
         this->Tap(name);
         this->Play(400ms);
     }
-    // Up to the bar with yes and no.
+    // Takes a bomb from the build menu. Returns when the bar with "Yes" and "No" is shown.
     void TakeBomb(std::string_view button) {
         this->Tap("Buttons/Build");
         this->Await("Tabs/Energy");

@@ -12,19 +12,19 @@ protected:
     std::string Mistakes() { return Run(std::filesystem::absolute("tools/checkfloors"), "src"); }
 };
 
-TEST_F(CheckFloorsTest, AnIncludeThatGoesUpwardIsNamedWithItsLine) {
+TEST_F(CheckFloorsTest, UpwardIncludeIsReportedWithLine) {
     EXPECT_EQ(Mistakes(), "");
     Write("src/ground/Soil.cpp", "#include \"ground/Soil.h\"\n\n#include \"game/farm/Plot.h\"\n");
     EXPECT_EQ(Mistakes(), "src/ground/Soil.cpp:3: ground includes game/farm, which lies above it\n");
 }
 
-TEST_F(CheckFloorsTest, NeighboursCloseNoCircle) {
+TEST_F(CheckFloorsTest, IncludeCycleOnOneFloorIsReported) {
     Write("src/game/farm/Plot.cpp", "#include \"game/gifts/Wheel.h\"\n");
     EXPECT_THAT(Mistakes(),
                 testing::HasSubstr("src/game/farm/Plot.cpp:1: this closes the circle game/farm -> game/gifts -> game/trade -> game/farm"));
 }
 
-TEST_F(CheckFloorsTest, ANewFolderNeedsAFloor) {
+TEST_F(CheckFloorsTest, FolderWithoutFloorIsReported) {
     Write("src/game/fishing/Rod.h", "");
     EXPECT_THAT(Mistakes(), testing::HasSubstr("src/game/fishing/Rod.h:1: its folder stands on no floor"));
 }

@@ -9,7 +9,7 @@ protected:
     std::string MistakesAmong(const std::string& members) { return Mistakes("struct Boat {\n" + members + "};\n"); }
 };
 
-TEST_F(CheckRecordsTest, WhatStandsAboveTheListOfFieldsIsInIt) {
+TEST_F(CheckRecordsTest, MemberMissingInFieldsIsReported) {
     EXPECT_THAT(MistakesAmong("    std::map<int, int> crew{{1, 2}};  // name -> age\n"
                               "    int oars = 2, masts = 1;\n"
                               "    FIELDS_AFTER(Ship, Boat, crew, oars)\n"),
@@ -22,7 +22,7 @@ TEST_F(CheckRecordsTest, WhatStandsAboveTheListOfFieldsIsInIt) {
               "");
 }
 
-TEST_F(CheckRecordsTest, ABaseLeavesItsMembersToWhoeverListsThem) {
+TEST_F(CheckRecordsTest, InheritedMemberMissingInFieldsIsReported) {
     const std::string base = "struct Hull {\n    int length = 3;\n    int leaks = 0;\n};\n";
     EXPECT_THAT(Mistakes(base + "struct Boat : Hull {\n    FIELDS(Boat, length)\n};\n"),
                 testing::StartsWith("src/Boat.h:3: leaks is not in the FIELDS of Boat"));

@@ -27,9 +27,9 @@ protected:
     }
 };
 
-TEST_F(ContentCheckTest, SoundContentHasNoMistakes) { EXPECT_THAT(Mistakes(), IsEmpty()); }
+TEST_F(ContentCheckTest, ValidContentHasNoErrors) { EXPECT_THAT(Mistakes(), IsEmpty()); }
 
-TEST_F(ContentCheckTest, UnknownMembersWrongValuesAndMissingNamesAreToldWithTheirLine) {
+TEST_F(ContentCheckTest, UnknownMembersNamesAndWrongValuesAreReportedWithLine) {
     Write("texts/Map_1/Configs/ConfigQuests.json", R"([
   {"id": "q1_01", "mapId": 1, "type": 1, "requirement": {"id": "ss_000", "count": "3"}},
   {"id": "q1_02", "mapId": 7, "type": 1, "requirement": {"id": "m_99", "count": "3"}},
@@ -47,8 +47,8 @@ TEST_F(ContentCheckTest, UnknownMembersWrongValuesAndMissingNamesAreToldWithThei
                     file + "7: the quest \"q1_01\" exists already, see " + file + "2"));
 }
 
-// Whoever writes the text of one is told all that it lacks, and where that belongs.
-TEST_F(ContentCheckTest, ALadderOfPrizesIsKnownByWhatItIs) {
+// The author of a new event gets a list of everything that is missing, and of the files where it belongs.
+TEST_F(ContentCheckTest, MissingPartsOfMilestoneEventAreReported) {
     const std::string text = "texts/Config/ConfigLiveops/liveops_big_catch.json";
     Write(text, R"({
   "eventId": "liveops_big_catch",
@@ -94,7 +94,7 @@ TEST_F(ContentCheckTest, ALadderOfPrizesIsKnownByWhatItIs) {
     EXPECT_THAT(Mistakes(), Contains(HasSubstr("\"eventId\" should be \"liveops_big_catch\"")));
 }
 
-TEST_F(ContentCheckTest, ADescribedPrizeOfAnIslandsPassHasADescription) {
+TEST_F(ContentCheckTest, MissingDescriptionOfPassPrizeIsReported) {
     Write("texts/SideQuest/side_quest_3.json",
           R"({"mapId": 3, "milestones": [{"point": 10, "rewardPremium": {"id": "ss_000", "quantity": 1, "hasDescription": true}}]})");
     Write("art/pass.json", R"({"sprites": {"Icons/sq_3_icon.png": "star"}})");
@@ -103,7 +103,7 @@ TEST_F(ContentCheckTest, ADescribedPrizeOfAnIslandsPassHasADescription) {
     EXPECT_THAT(Mistakes(), IsEmpty());
 }
 
-TEST_F(ContentCheckTest, ABundlesPicturesAreShownOnItsIslandOnly) {
+TEST_F(ContentCheckTest, BundleSpriteUsedOutsideItsIslandIsReported) {
     Write("art/bundles/Map_3.json", R"({"sprites": {"Scenery/gate": "star", "minerals_3.png[r_21]": "star"}})");
     Write("texts/level_bundle_data.json", R"([{"level": 6, "bundleTag": "Map_3"}])");
     Write("templates/Gate.xml", R"(<template><object name="Gate"><SpriteRenderer sprite="Scenery/gate"/></object></template>)");
@@ -124,19 +124,19 @@ TEST_F(ContentCheckTest, ABundlesPicturesAreShownOnItsIslandOnly) {
                     "templates/Gate.xml:1: \"Scenery/gate\" needs the bundle Map_3, but is shown by templates/Popup.xml"));
 }
 
-TEST_F(ContentCheckTest, AQuestForWhatNoFinderKnowsNeedsACell) {
+TEST_F(ContentCheckTest, QuestTargetThatCannotBeFoundNeedsFocusCell) {
     Write("texts/Map_1/Configs/ConfigQuests.json",
           R"([{"id": "q1_01", "mapId": 1, "type": 1, "requirement": {"id": "pb_1", "count": "1"}}])");
     EXPECT_THAT(Mistakes(), testing::Contains(HasSubstr("nothing shows the way to pb_1")));
 }
 
-TEST_F(ContentCheckTest, AQuestToReachAZoneNeedsAPictureAndAWayThere) {
+TEST_F(ContentCheckTest, ZoneQuestNeedsIconAndFocusCell) {
     Write("texts/Map_1/Configs/ConfigQuests.json",
           R"([{"id": "q1_01", "mapId": 1, "type": 5, "requirement": {"id": "q1_01", "count": "1"}}])");
     EXPECT_THAT(Mistakes(), testing::UnorderedElementsAre(HasSubstr("needs a \"focusCell\""), HasSubstr("Icons/q1_01.png")));
 }
 
-TEST_F(ContentCheckTest, ThingsNeedTheirPicturesAndNamesInEveryLanguage) {
+TEST_F(ContentCheckTest, ItemNeedsSpriteAndStringsInEveryLanguage) {
     Write("texts/Map_1/Configs/ConfigMaterials.json", R"([{"id": "m_21"}])");
     Write("strings/es/common.json", R"({"name_island_1": "Casa", "name_m_21": "Madera"})");
     EXPECT_THAT(Mistakes(), ElementsAre("strings/en/common.json:1: \"name_m_21\" of strings/es/common.json:1 is missing here",
@@ -144,13 +144,13 @@ TEST_F(ContentCheckTest, ThingsNeedTheirPicturesAndNamesInEveryLanguage) {
                                         "texts/Map_1/Configs/ConfigMaterials.json:1: there is no string \"des_m_21\""));
 }
 
-TEST_F(ContentCheckTest, APickBoxIsNamedAsOneHoldsSomethingAndIsGiven) {
+TEST_F(ContentCheckTest, PickBoxNeedsPrefixContentAndSource) {
     Write("texts/Config/ConfigPickBox.json", R"([{"id": "box_1", "rewards": []}])");
     EXPECT_THAT(Mistakes(), testing::IsSupersetOf({HasSubstr("should begin with \"pb_\""), HasSubstr("the pick box is empty"),
                                                    HasSubstr("there is no reward that gives \"box_1\"")}));
 }
 
-TEST_F(ContentCheckTest, OffersNeedTheirPacksAmountsAndSoundNumbers) {
+TEST_F(ContentCheckTest, OffersNeedPacksAmountsAndValidNumbers) {
     Write("texts/iap_packs.json", R"({"packs": [{"name": "gems_1", "id": "cheap", "items": ["ss_001", "ss_999"]}]})");
     Write("texts/iap_tiers.json", R"([{"id": "cheap", "price": 0}])");
     Write("texts/piggy_bank.json", R"({"energyRate": 0.1, "gemRate": 10, "tiers": [{"tier": 2}]})");
@@ -165,7 +165,7 @@ TEST_F(ContentCheckTest, OffersNeedTheirPacksAmountsAndSoundNumbers) {
                                        HasSubstr("reward of a fund \"1\" exists already")}));
 }
 
-TEST_F(ContentCheckTest, ABundleIsCheaperThanItsPartsAndSaysByHowMuch) {
+TEST_F(ContentCheckTest, SaleBundleMustBeCheaperThanPartsAndStateDiscount) {
     Write("texts/iap_tiers.json", R"([{"id": "two", "price": 1.99}, {"id": "five", "price": 4.99}, {"id": "seven", "price": 6.98}])");
     const auto mistakesWith = [&](const std::string& bundle) {
         Write("texts/iap_packs.json", R"({"packs": [{"name": "sale_bomb_1", "id": "two", "items": ["ss_000"], "amounts": [10]},
@@ -180,7 +180,7 @@ TEST_F(ContentCheckTest, ABundleIsCheaperThanItsPartsAndSaysByHowMuch) {
     EXPECT_THAT(mistakesWith(R"("id": "five", "sale": 29, "amounts": [30, 0])"), Contains(HasSubstr("hold together")));
 }
 
-TEST_F(ContentCheckTest, ARecipeOpensNoSoonerThanTheBuildingThatMakesIt) {
+TEST_F(ContentCheckTest, RecipeUnlockedBeforeItsBuildingIsReported) {
     Write("texts/Map_1/Configs/ConfigBuildings.json", R"([{"id": "b_04", "level": 1, "unlockLevel": 2, "canCraft": ["t_01"]},
 {"id": "b_04", "level": 2, "unlockLevel": 7, "canCraft": ["t_01", "t_08"]}])");
     Write("texts/Map_1/Configs/ConfigTools.json", R"([{"id": "t_01", "unlockLevel": 2},
@@ -190,7 +190,7 @@ TEST_F(ContentCheckTest, ARecipeOpensNoSoonerThanTheBuildingThatMakesIt) {
     EXPECT_THAT(said, Not(Contains(HasSubstr("before level 2"))));
 }
 
-TEST_F(ContentCheckTest, BrokenFilesAreToldAloneAndThenUnreadTexts) {
+TEST_F(ContentCheckTest, BrokenFilesAreReportedBeforeUnusedTexts) {
     Write("texts/Config/ConfigLevel.json", "[]");
     Write("texts/Config/ConfigLevels.json", "[\n{]");
     Write("templates/Tree.xml", "<template>\n<object></template>");
@@ -200,7 +200,7 @@ TEST_F(ContentCheckTest, BrokenFilesAreToldAloneAndThenUnreadTexts) {
     EXPECT_THAT(Mistakes(), ElementsAre("texts/Config/ConfigLevel.json:1: the game reads no text of this name"));
 }
 
-TEST_F(ContentCheckTest, WhatStandsOnAnIslandExists) {
+TEST_F(ContentCheckTest, UnknownObjectOnIslandMapIsReported) {
     Write("islands/tiles.tsx", R"(<tileset/>)");
     Write("islands/island_1.tmx", R"(<map width="1" height="1" tilewidth="64" tileheight="32">
   <properties><property name="mapId" value="1"/><property name="originX" value="0"/><property name="originY" value="0"/></properties>
@@ -215,7 +215,7 @@ TEST_F(ContentCheckTest, WhatStandsOnAnIslandExists) {
                                         "islands/island_1.tmx:6: there is no sprite \"Scenery/palm\""));
 }
 
-TEST_F(ContentCheckTest, NoHelperLivesInsideATree) {
+TEST_F(ContentCheckTest, HelperPlacedInsideResourceIsReported) {
     Write("islands/tiles.tsx", R"(<tileset/>)");
     Write("islands/island_1.tmx", R"(<map width="2" height="1" tilewidth="64" tileheight="32">
   <properties><property name="mapId" value="1"/><property name="originX" value="0"/><property name="originY" value="0"/></properties>
@@ -231,7 +231,7 @@ TEST_F(ContentCheckTest, NoHelperLivesInsideATree) {
     EXPECT_THAT(said, Not(Contains(HasSubstr("Peter would"))));
 }
 
-TEST_F(ContentCheckTest, ScenesAndTheCodeNameOnlyWhatExists) {
+TEST_F(ContentCheckTest, UnknownNamesInScenesAndCodeAreReported) {
     Write("templates/kit/Panel.xml", R"(<template>
   <object name="Panel"><Image sprite="UI/panel"/><Text key="missing"/></object>
 </template>)");
@@ -250,7 +250,7 @@ TEST_F(ContentCheckTest, ScenesAndTheCodeNameOnlyWhatExists) {
                     "code/Shop.cpp:4: there is no pack that begins with \"sale_lost_\"", "code/Shop.cpp:6: there is no string \"lost\""));
 }
 
-TEST_F(ContentCheckTest, AButtonHasSomethingToTap) {
+TEST_F(ContentCheckTest, ButtonWithoutTouchAreaIsReported) {
     Write("templates/kit/Medal.xml", R"(<template>
   <object name="Medal"><object name="Picture"><Image catchesTouches="false"/></object></object>
 </template>)");
@@ -262,14 +262,14 @@ TEST_F(ContentCheckTest, AButtonHasSomethingToTap) {
     EXPECT_THAT(Mistakes(), ElementsAre("scenes/MAP_1.xml:2: the button \"First\" has nothing that catches a touch"));
 }
 
-TEST_F(ContentCheckTest, WhatIsBuiltOrLeftBehindNeedsATemplateThoughNoMapPlacesIt) {
+TEST_F(ContentCheckTest, BuildingOrSuccessorWithoutTemplateIsReported) {
     Write("texts/Map_1/Configs/ConfigBuildings.json", R"([{"id": "b_07", "level": 1}])");
     Write("texts/Map_1/Configs/ConfigResources.json", R"([{"id": "r_21", "spawn": "r_22"}, {"id": "r_22"}])");
     EXPECT_THAT(Mistakes(), testing::IsSupersetOf({HasSubstr("no template \"objects/b_07\""), HasSubstr("no template \"objects/r_22\""),
                                                    HasSubstr("no sprite \"Gameplay/b_07x0.png\"")}));
 }
 
-TEST_F(ContentCheckTest, AFruitOrAStumpAndItsTreeNameEachOther) {
+TEST_F(ContentCheckTest, CreateFromMustMatchRewardsAndSuccessors) {
     const std::string fruits = "texts/Map_1/Configs/ConfigMaterials.json", trees = "texts/Map_1/Configs/ConfigResources.json";
     Write(fruits, R"([{"id": "m_27", "createFrom": ["r_30", "b_17"]},
   {"id": "m_28", "createFrom": ["r_31"]},
@@ -283,19 +283,19 @@ TEST_F(ContentCheckTest, AFruitOrAStumpAndItsTreeNameEachOther) {
     EXPECT_THAT(said, Not(Contains(HasSubstr("r_30, which does not"))));
 }
 
-TEST_F(ContentCheckTest, ASecondNameDoesNotTakeAPictureOutOfItsBundle) {
+TEST_F(ContentCheckTest, SpriteAliasOutsideBundleOfSpriteIsReported) {
     Write("art/bundles/Map_3.json", R"({"sprites": {"Scenery/gate": "star"}})");
     Write("texts/level_bundle_data.json", R"([{"level": 6, "bundleTag": "Map_3"}])");
     Write("texts/DuplicateAssetKey.json", R"([{"duplicateAssetKey": "Icons/gate.png", "sourceKey": "Scenery/gate"}])");
     EXPECT_THAT(Mistakes(), ElementsAre(HasSubstr("\"Scenery/gate\" needs the bundle Map_3")));
 }
 
-TEST_F(ContentCheckTest, AResourceGoesOnlyToAHelperWhoTakesJobs) {
+TEST_F(ContentCheckTest, ResourceForHelperWithoutJobsIsReported) {
     Write("templates/objects/Rock.xml", R"(<template><object name="Rock"><Mineral mainCharacter="Zach"/></object></template>)");
     EXPECT_THAT(Mistakes(), ElementsAre("templates/objects/Rock.xml:1: Zach would never do this job"));
 }
 
-TEST_F(ContentCheckTest, AnEditionOfAMinigameIsToldWhatItLacksAndWhere) {
+TEST_F(ContentCheckTest, MissingPartsOfMinigameEditionAreReported) {
     const std::string rows = "code/minigames/smash/SmashRows.h";
     Write(rows, "\n{.edition = {.eventName = \"smash\"}}");
     Write("templates/popups/minigames/StartAndEndUI.xml", R"(<template><object name="StartAndEndUI">
@@ -329,7 +329,7 @@ TEST_F(ContentCheckTest, AnEditionOfAMinigameIsToldWhatItLacksAndWhere) {
                 testing::IsSupersetOf({HasSubstr("does not lead to \"@LowerStrip/Smash\""), HasSubstr("begin with \"smash_sale_\"")}));
 }
 
-TEST_F(ContentCheckTest, WhileAnAlbumRunsAnEventGivesTheSameAndCards) {
+TEST_F(ContentCheckTest, PrizesDuringAlbumMayDifferOnlyByCards) {
     const auto prizes = [](const std::string& count, const std::string& more) {
         return R"([{"level": 1, "prizes": [{"id": "ss_000", "count": )" + count + R"(}, {"id": "ss_001", "count": 1})" + more + "]}]";
     };

@@ -7,7 +7,7 @@ using testing::HasSubstr;
 using testing::IsEmpty;
 
 namespace {
-// Two banks of two cells with a river between them. Cell (5, 9) is the editor's upper corner.
+// Two banks of two cells each, with a river between them. Cell (5, 9) is the upper corner in the editor.
 const std::string banks = R"(<map width="3" height="2" tilewidth="64" tileheight="32">
   <properties><property name="mapId" value="7"/><property name="originX" value="5"/><property name="originY" value="9"/></properties>
   <tileset firstgid="1" source="banks.tsx"/>
@@ -39,7 +39,7 @@ protected:
 };
 }
 
-TEST_F(IslandZonesTest, TheGameReadsWhatWasDrawn) {
+TEST_F(IslandZonesTest, ZonesAndBridgesAreExportedFromMap) {
     const TiledMap map = Draw(banks);
     const IslandZones zones(map);
     EXPECT_THAT(zones.Errors(), IsEmpty());
@@ -56,7 +56,7 @@ TEST_F(IslandZonesTest, TheGameReadsWhatWasDrawn) {
 )");
 }
 
-TEST_F(IslandZonesTest, MistakesAreToldWithFileAndObject) {
+TEST_F(IslandZonesTest, ErrorsContainFileAndObject) {
     const std::string tree = R"(type="resource" x="80" y="16")";
     const struct {
         std::string drawn, instead, complaint;
@@ -77,8 +77,8 @@ TEST_F(IslandZonesTest, MistakesAreToldWithFileAndObject) {
     EXPECT_ANY_THROW(Draw(ReplaceAll(banks, "3</data>", "99</data>")));
 }
 
-// Behind the bridge of a narrow island lies a strip of thirty cells under clouds, which only work at a tree clears.
-TEST_F(IslandZonesTest, EachTreeIsInSightFromTheOneBeforeOrItsCloudsStay) {
+// Behind the bridge lies a long strip of cells under clouds. They are cleared only by harvesting trees nearby.
+TEST_F(IslandZonesTest, CloudsThatNoTreeClearsAreReported) {
     std::string ground = "1,0", zones = "2,0";
     for (int column = 2; column < 30; ++column) ground += ",1", zones += ",3";
     for (const auto& [trees, areAllCleared] :

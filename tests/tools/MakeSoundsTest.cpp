@@ -7,7 +7,7 @@ protected:
         return Run(MAKESOUNDS, "song.json song.wav");
     }
 
-    // Left and right in turn.
+    // Returns the samples of the result, left and right alternating.
     std::vector<std::int16_t> Samples() {
         std::ifstream file(folder / "song.wav", std::ios::binary);
         std::string bytes((std::istreambuf_iterator<char>(file)), {});
@@ -17,7 +17,7 @@ protected:
     }
 };
 
-TEST_F(MakeSoundsTest, ALoopIsAsLongAsItsNotesAndRingsOnAtItsBeginning) {
+TEST_F(MakeSoundsTest, LoopLengthMatchesNotesAndReleaseWrapsAround) {
     ASSERT_EQ(Play(R"({"tempo": 120, "loop": true, "volume": 0.5, "voices": [{"release": 0.2, "sustain": 1, "notes": "-:3 a4"}]})"), "");
     const auto samples = Samples();
     ASSERT_EQ(samples.size(), 2 * 44100 * 2u);
@@ -29,7 +29,7 @@ TEST_F(MakeSoundsTest, ALoopIsAsLongAsItsNotesAndRingsOnAtItsBeginning) {
     EXPECT_EQ(loudest(0.25, 1.4), 0);
 }
 
-TEST_F(MakeSoundsTest, AFormLetsVoicesPlayWhatIsWrittenOnce) {
+TEST_F(MakeSoundsTest, FormRepeatsSectionsWithChosenVoices) {
     const auto played = [this](const std::string& score) {
         EXPECT_EQ(Play("{\"tempo\": 240, " + score), "");
         return Samples();
@@ -41,12 +41,12 @@ TEST_F(MakeSoundsTest, AFormLetsVoicesPlayWhatIsWrittenOnce) {
                                    {"notes": "f3+c4 f4 f3+c4 f4 d4+a3 d5 d4+a3 d5 c4+g3 c5 bb3+f3 bb4 -:8"}]})"));
 }
 
-TEST_F(MakeSoundsTest, MusicThatDoesNotFitOnTheDiskStopsTheBuild) {
+TEST_F(MakeSoundsTest, FailedWriteIsReported) {
     Write("song.json", R"({"voices": [{"wave": "noise", "sustain": 1, "notes": "c4:20"}]})");
     EXPECT_EQ(Run("trap '' XFSZ; ulimit -f 100; " MAKESOUNDS, "song.json song.ogg"), "song.ogg: cannot be written\n");
 }
 
-TEST_F(MakeSoundsTest, AMistakeIsToldInOneLineWithItsPlace) {
+TEST_F(MakeSoundsTest, ErrorsContainFileAndLine) {
     const std::pair<const char*, const char*> cases[] = {
         {R"("voices": [{"notes": "c4 h4"}])", R"("h4" is no note such as c4, f#5 or eb3)"},
         {R"("voices": [{"notes": "c4:x"}])", R"("c4:x" has no length such as c4:0.5)"},

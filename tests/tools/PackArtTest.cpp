@@ -24,7 +24,7 @@ protected:
     }
 };
 
-TEST_F(PackArtTest, TheGameFindsWhatTheArtMapNames) {
+TEST_F(PackArtTest, PackedSpritesMatchTheirDefinitions) {
     ASSERT_EQ(Pack(R"("UI/bar": { "picture": "red.svg", "border": [8, 7, 6, 5] },
                       "UI/green": { "picture": "red.svg", "size": 80, "colours": { "face": "#00FF00" } },
                       "World/dot": { "picture": "dot.svg", "cells": 1 },
@@ -45,7 +45,7 @@ TEST_F(PackArtTest, TheGameFindsWhatTheArtMapNames) {
     EXPECT_THAT(bar->Pixels(0), testing::Each(0xFF0000FF));
 }
 
-TEST_F(PackArtTest, SmallOnScreenMeansASmallerPicture) {
+TEST_F(PackArtTest, SmallSizeOnScreenSelectsSmallerLevel) {
     ASSERT_EQ(Pack(R"("a": "dot.svg")"), "");
     const Atlas atlas = Packed();
     const AtlasSprite& sprite = *atlas.Find("a");
@@ -54,7 +54,7 @@ TEST_F(PackArtTest, SmallOnScreenMeansASmallerPicture) {
     EXPECT_EQ(sprite.LevelFor(3), 2u);
 }
 
-TEST_F(PackArtTest, AMistakeIsToldInOneLineWithFileAndKey) {
+TEST_F(PackArtTest, ErrorsContainFileLineAndKey) {
     const std::pair<const char*, const char*> cases[] = {
         {R"("a": "oak.svg")", R"(there is no picture "oak.svg")"},
         {R"("a": "evergreen tree")", R"(there is no picture "evergreen tree")"},
@@ -69,7 +69,7 @@ TEST_F(PackArtTest, AMistakeIsToldInOneLineWithFileAndKey) {
     EXPECT_THAT(Pack(R"("a": )"), testing::StartsWith("art/sprites.json:4: "));
 }
 
-TEST_F(PackArtTest, ADamagedAtlasIsRefused) {
+TEST_F(PackArtTest, DamagedOrMissingAtlasIsRejected) {
     ASSERT_EQ(Pack(R"("a": "red.svg")"), "");
     const auto page = folder / "made/sprites.page";
     std::filesystem::resize_file(page, std::filesystem::file_size(page) - 4);
@@ -77,7 +77,7 @@ TEST_F(PackArtTest, ADamagedAtlasIsRefused) {
     EXPECT_THROW(Atlas().AddPage(folder / "nowhere.page"), GameError);
 }
 
-TEST_F(PackArtTest, AFullPageIsNamed) {
+TEST_F(PackArtTest, FullPageIsReported) {
     std::string sprites = R"("a": "red.svg")";
     for (int size = 1350; size < 1357; ++size)
         sprites += ",\"" + std::to_string(size) + R"(": { "picture": "red.svg", "size": )" + std::to_string(size) + "}";

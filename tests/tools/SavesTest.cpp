@@ -2,7 +2,7 @@
 
 class SavesTest : public ToolTest {};
 
-TEST_F(SavesTest, ASaveThatWasWrittenByHandReadsBack) {
+TEST_F(SavesTest, SaveWrittenFromJsonCanBeReadBack) {
     Write("game.json", R"({"name":"Zoë","energy":60})");
     for (const std::string command : {"write", "write-text"}) {
         ASSERT_EQ(Run(SAVES, command + " game.json data.dat"), "");

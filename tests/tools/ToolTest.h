@@ -1,4 +1,4 @@
-// Runs the build's tools on small content of its own.
+// Fixture that runs a build tool on content written by the test.
 #pragma once
 
 #include <gmock/gmock.h>
@@ -19,7 +19,7 @@ protected:
         std::ofstream(folder / name) << text;
     }
 
-    // What the tool complained about, with paths as seen from the folder; nothing when it succeeded.
+    // Runs the tool in the test's folder. Returns its error output, which is empty if it succeeded.
     std::string Run(const std::string& tool, const std::string& arguments) {
         const std::string command = "cd " + folder.string() + " && " + tool + " " + arguments + " 2> complaints";
         const int result = std::system(command.c_str());

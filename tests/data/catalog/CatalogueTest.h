@@ -1,4 +1,4 @@
-// A game made of the few texts that a test writes, and of what the remote configuration says about them.
+// Fixture for the catalogues, with only the texts and remote values that the test writes.
 #pragma once
 
 #include "game/catalog/ConfigController.h"
@@ -19,7 +19,7 @@ protected:
         Content::SetFolders({folder / "content"});
     }
     void Text(const std::string& path, std::string_view text) { Files::Write(folder / "content/texts" / (path + ".json"), text); }
-    // What the remote configuration says, fetched and active before the start.
+    // Sets a value of the remote configuration and activates it. Must be called before Load().
     void Remote(const std::string& key, std::string text) {
         if (!Service<RemoteConfig>::Find()) Service<RemoteConfig>::Use(std::make_unique<Remotes>());
         static_cast<Remotes*>(Service<RemoteConfig>::Find())->texts[key] = std::move(text);
@@ -41,7 +41,7 @@ private:
     };
 };
 
-// The ids of a list, in its order.
+// Returns the ids of the records in their order.
 template<class T> std::vector<std::string> Ids(const std::vector<T>& records) {
     std::vector<std::string> ids;
     for (const auto& record : records) ids.push_back(record->id);

@@ -13,7 +13,7 @@ using testing::ElementsAre;
 using testing::IsEmpty;
 
 namespace {
-TEST_F(CatalogueTest, EveryShippedTextLoadsWithoutAnError) {
+TEST_F(CatalogueTest, ShippedTextsLoadWithoutErrors) {
     Content::SetFolders({"content"});
     Load();
     EXPECT_THAT(errors, IsEmpty());
@@ -21,7 +21,7 @@ TEST_F(CatalogueTest, EveryShippedTextLoadsWithoutAnError) {
     EXPECT_TRUE(ConfigWrapperItem::GetToolData("t_01"));
 }
 
-TEST_F(CatalogueTest, ARemoteTextCountsOnceItIsActiveAndPerKey) {
+TEST_F(CatalogueTest, RemoteTextReplacesOnlyTextWithItsKey) {
     Text("Map_1/Configs/ConfigTools", R"([{"id": "t_01", "craftTime": 5}])");
     Text("Map_1/Configs/ConfigResources", R"([{"id": "r_21", "exp": 1}])");
     Remote("Map_1_ConfigTools", R"([{"id": "t_01", "craftTime": 7}])");
@@ -30,7 +30,7 @@ TEST_F(CatalogueTest, ARemoteTextCountsOnceItIsActiveAndPerKey) {
     EXPECT_EQ(ConfigWrapperResource::GetResourceData("r_21")->exp, 1);
 }
 
-TEST_F(CatalogueTest, UnreadableRemoteTextsNeverStopTheStart) {
+TEST_F(CatalogueTest, UnreadableRemoteTextsFallBackToPackagedOnes) {
     Text("Map_1/Configs/ConfigTools", R"([{"id": "t_01", "craftTime": 5}])");
     Text("Map_1/Configs/ConfigQuests", R"([{"id": "q1_01", "mapId": 1}])");
     Text("SideQuest/side_quest_3", R"({"mapId": 3, "lifeTime": 72})");
@@ -53,7 +53,7 @@ TEST_F(CatalogueTest, UnreadableRemoteTextsNeverStopTheStart) {
     }
 }
 
-TEST_F(CatalogueTest, ARemoteListWithoutAUsableRecordGivesWayToThePackagedOne) {
+TEST_F(CatalogueTest, RemoteListWithoutValidRecordFallsBackToPackagedOne) {
     Text("Map_1/Configs/ConfigResources", R"([{"id": "r_21", "exp": 1}])");
     for (const char* text : {"[]", "[{}]", R"({"Items": [{"colour": "red"}]})"}) {
         StartAnew();
@@ -63,7 +63,7 @@ TEST_F(CatalogueTest, ARemoteListWithoutAUsableRecordGivesWayToThePackagedOne) {
     }
 }
 
-TEST_F(CatalogueTest, AbsurdNumbersAreBounded) {
+TEST_F(CatalogueTest, OutOfRangeNumbersAreClamped) {
     Remote("Map_1_ConfigResources", R"([{"id": "r_21", "cost": {"id": "ss_000", "count": -500}}])");
     Remote("ConfigLevels", R"([{"level": 2147483647, "expNeed": 5}])");
     Remote("Map_1_ConfigMaterials", R"([{"id": "m_21", "gemPerOne": -3}])");
@@ -73,7 +73,7 @@ TEST_F(CatalogueTest, AbsurdNumbersAreBounded) {
     EXPECT_EQ(ConfigWrapperLevel::GetMaxLevel(), LevelData::highest);
 }
 
-TEST_F(CatalogueTest, AnIslandsOverrideReplacesRecordsAndTheLaterIslandWins) {
+TEST_F(CatalogueTest, IslandOverrideReplacesRecordsAndLaterIslandWins) {
     Text("Map_1/Configs/ConfigTools", R"([{"id": "t_01", "craftTime": 5}, {"id": "t_05", "reward": {"id": "ss_000", "count": "10"}}])");
     Text("Map_1/Configs/ConfigResources", R"([{"id": "r_21", "exp": 1}])");
     Text("Map_1/Configs/ConfigBuildings", R"([{"id": "b_02", "level": 1}, {"id": "b_02", "level": 2, "storage": 10}])");
@@ -94,7 +94,7 @@ TEST_F(CatalogueTest, AnIslandsOverrideReplacesRecordsAndTheLaterIslandWins) {
     EXPECT_EQ(ConfigWrapperResource::GetResourceData("r_21")->exp, 20);
     EXPECT_EQ(ConfigWrapperBridge::GetBridgeData("br_1_1")->unlockLevel, 4);
 
-    // A level that the building does not have stands for its last one.
+    // An override for a level that the building does not have applies to its highest level.
     EXPECT_EQ(ConfigWrapperBuilding::GetBuildingData("b_02", 2)->storage, 70);
     EXPECT_EQ(ConfigWrapperBuilding::GetAllBuildings()[1]->storage, 70);
     EXPECT_EQ(ConfigWrapperBuilding::GetBuildingMaxLevel("b_02"), 2);

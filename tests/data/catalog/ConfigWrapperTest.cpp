@@ -17,7 +17,7 @@ using testing::ElementsAre;
 using testing::IsEmpty;
 
 namespace {
-TEST_F(CatalogueTest, ItemsHaveAPriceALevelASourceAndAnIsland) {
+TEST_F(CatalogueTest, ItemsHavePriceUnlockLevelSourceAndIsland) {
     Text("Map_1/Configs/ConfigMaterials", R"([{"id": "m_21", "gemPerOne": 0.5, "unlockLevel": 2, "mapId": 1}])");
     Text("Map_2/Configs/ConfigTools", R"([{"id": "t_04", "gemPerOne": 2.5, "unlockLevel": 6, "mapId": 2}])");
     Text("Map_1/Configs/ConfigSpecials", R"([{"id": "s_01", "gemPerOne": 9, "unlockLevel": 3, "mapId": 1, "canBuy": false}])");
@@ -48,7 +48,7 @@ TEST_F(CatalogueTest, ItemsHaveAPriceALevelASourceAndAnIsland) {
     EXPECT_EQ(ConfigWrapperItem::GetCraftableItem("bs_60")->id, "bs_60");
 }
 
-TEST_F(CatalogueTest, BuildingsAreKnownLevelByLevel) {
+TEST_F(CatalogueTest, BuildingDataIsFoundByLevel) {
     Text("Map_1/Configs/ConfigBuildings",
          R"([{"id": "b_02", "level": 1}, {"id": "b_02", "level": 2, "unlockLevel": 5}, {"id": "b_02", "level": 3, "baseEnergy": 20}])");
     Text("Map_2/Configs/ConfigBuildings", R"([{"id": "b_2", "level": 1, "unlockLevel": 5, "storage": 50}, {"id": "b_02", "level": 4}])");
@@ -66,7 +66,7 @@ TEST_F(CatalogueTest, BuildingsAreKnownLevelByLevel) {
     EXPECT_THAT(ConfigWrapperBuilding::GetUnlockByLevelUp(5), ElementsAre("b_02x2", "b_2x1"));
 }
 
-TEST_F(CatalogueTest, TheRemoteConfigurationChangesQuestsWithoutMovingThem) {
+TEST_F(CatalogueTest, RemoteConfigChangesQuestsButNotTheirIsland) {
     Text("Map_1/Configs/ConfigQuests",
          R"([{"id": "q1_01", "mapId": 1}, {"id": "q1_02", "mapId": 1, "exp": 5}, {"id": "q1_01", "mapId": 1, "exp": 99}])");
     Text("Map_2/Configs/ConfigQuests", R"([{"id": "q_2_01", "mapId": 2}])");
@@ -81,11 +81,11 @@ TEST_F(CatalogueTest, TheRemoteConfigurationChangesQuestsWithoutMovingThem) {
     EXPECT_TRUE(ConfigWrapperQuest::GetQuestData("qa_01"));
     EXPECT_FALSE(ConfigWrapperQuest::GetQuestData("q_new"));
     EXPECT_EQ(ConfigWrapperQuest::CountQuestByMap(9), 0);
-    EXPECT_FALSE(ConfigWrapperQuest::GetSideQuestData(2));  // only later islands have them
+    EXPECT_FALSE(ConfigWrapperQuest::GetSideQuestData(2));  // only later islands have side quests
     EXPECT_THAT(errors, ElementsAre("[Catalogue] QuestData \"q1_01\" is there twice; the one after 2 others is left out"));
 }
 
-TEST_F(CatalogueTest, AThemedEventSwitchesRewardsAndBack) {
+TEST_F(CatalogueTest, ThemedEventReplacesRewardsUntilItEnds) {
     Text("Config/ConfigOrderSources", R"([{"id": "os_1", "orders": [{"id": "o1"}], "orderRewards": [{"id": "os_1_0", "point": 5}]}])");
     Text("Config/Card/ConfigOrderSources", R"([{"id": "os_1", "orderRewards": [{"id": "os_1_0", "point": 7}]}])");
     Text("Config/ConfigDailyQuestRewards", R"([{"id": "ss_001", "count": "1"}])");
@@ -104,7 +104,7 @@ TEST_F(CatalogueTest, AThemedEventSwitchesRewardsAndBack) {
     EXPECT_EQ(ConfigWrapperQuest::GetDailyQuestRewards()[0].id, "ss_001");
 }
 
-TEST_F(CatalogueTest, LevelsEndAndEventsGoRound) {
+TEST_F(CatalogueTest, LevelsAreClampedAndEventLoopWrapsAround) {
     Text("Config/ConfigLevels", R"([{"level": 1, "expNeed": 20}, {"level": 2, "expNeed": 45}])");
     Text("Config/ConfigMiniEventLoop", R"([{"id": "a"}, {"id": "b"}, {"id": "c"}])");
     Text("Config/ConfigEventSetting", R"([{"eventName": "Smash_Easter"}, {"eventName": "Album_Easter"}, {"eventName": "Pearl"}])");
@@ -120,7 +120,7 @@ TEST_F(CatalogueTest, LevelsEndAndEventsGoRound) {
     EXPECT_THAT(LiveopsConfigManager::GetLineOrder(5), IsEmpty());
 }
 
-TEST_F(CatalogueTest, AGardenThatIsBeingMadeIsKnownWhateverTheServiceSays) {
+TEST_F(CatalogueTest, GardenMissingOrIncompleteInRemoteConfigIsKept) {
     const std::string whole = R"("garden": [{"id": "g_1"}], "mileStones": [{"point": 5}])";
     Text("Config/EventGarden", R"([{"id": 1, "duration": 7, )" + whole + R"(}, {"id": 2, "duration": 7, )" + whole + "}]");
     const std::pair<std::string, std::vector<int>> remotes[] = {{R"([{"id": 2, "duration": 9, )" + whole + "}]", {7, 9}},
@@ -134,7 +134,7 @@ TEST_F(CatalogueTest, AGardenThatIsBeingMadeIsKnownWhateverTheServiceSays) {
     }
 }
 
-TEST_F(CatalogueTest, DialogsComeFromAllTextsOfTheirFolder) {
+TEST_F(CatalogueTest, DialogsAreReadFromAllTextsInFolder) {
     Text("Dialogs/island_1", R"([{"id": "d_1", "dialogs": [{"characterId": 2, "dialogTranslationKey": "d_1_1"}]}])");
     Text("Dialogs/island_2", R"([{"id": "d_2", "dialogs": []}])");
     Text("DialogsOfOthers", R"([{"id": "d_3"}])");

@@ -8,7 +8,7 @@
 #include "tests/data/DataTest.h"
 
 namespace {
-// Packs are called after their price.
+// The name of each pack is its price.
 struct Packs : PackCatalog::Absent {
     float GetPackPriceByName(std::string_view packName) override { return std::stof(std::string(packName)); }
 };
@@ -24,7 +24,7 @@ protected:
         Files::Write(folder / "content/texts" / (path + ".json"), text);
         Content::SetFolders({folder / "content"});
     }
-    // A player who did nothing but this.
+    // Resets the player to level 1 without purchases, play time, watched ads and quests.
     GameData& Player() {
         GameData& player = DataController::Data();
         player.level = 1;
@@ -39,7 +39,7 @@ protected:
     }
 };
 
-TEST_F(PlayerClassifyTest, PlayersAreToldApartByLevelAndByWhatTheyPaid) {
+TEST_F(PlayerClassifyTest, ClassDependsOnLevelAndMoneySpent) {
     for (const auto& [level, expected] : {std::pair(5, 0), {6, 1}, {10, 1}, {11, 2}}) {
         Player().level = level;
         EXPECT_EQ(PlayerClassifyController::GetPlayerClassifyLevel(), expected) << "level " << level;
@@ -50,7 +50,7 @@ TEST_F(PlayerClassifyTest, PlayersAreToldApartByLevelAndByWhatTheyPaid) {
     }
 }
 
-TEST_F(PlayerClassifyTest, TheMakersStatisticsTellThemApartMoreFinely) {
+TEST_F(PlayerClassifyTest, DetailedClassDependsOnQuestsAdsPlayTimeAndPurchases) {
     const auto key = PlayerClassifyController::GetNewPlayerClassifyLevel;
     Player();
     EXPECT_EQ(key(), "t0_0");
@@ -65,7 +65,7 @@ TEST_F(PlayerClassifyTest, TheMakersStatisticsTellThemApartMoreFinely) {
     EXPECT_EQ(key(), "t2_4");
 }
 
-TEST_F(PlayerClassifyTest, AClassWithoutSettingsOfItsOwnHasTheLastOnes) {
+TEST_F(PlayerClassifyTest, ClassWithoutOwnSettingsUsesLastOnes) {
     Text("ad_full_settings", R"({"Items": [{"level": 1}, {"level": 2}]})");
     Text("Config/ConfigAdsRelax", R"([{"level": 4}, {"level": 5}, {"level": 6}])");
     PlayerClassifyController().Initialize();
@@ -76,16 +76,16 @@ TEST_F(PlayerClassifyTest, AClassWithoutSettingsOfItsOwnHasTheLastOnes) {
     EXPECT_TRUE(PlayerClassifyController::GetAdsSettings().adsSettings.empty());
 }
 
-TEST_F(PlayerClassifyTest, AThemedEventMayBringItsOwnLadder) {
+TEST_F(PlayerClassifyTest, ThemedEventCanReplaceRelaxSettings) {
     Text("Config/Card/ConfigAdsRelax", R"([{"level": 9}])");
     MessageManager::SendMessage({QenMessageType::OnOverrideConfig, "Card/"});
     EXPECT_EQ(PlayerClassifyController::OfPlayer(ConfigWrapperRelax::GetRelaxConfigs()).level, 9);
-    MessageManager::SendMessage({QenMessageType::OnOverrideConfig, "Garden/"});  // has none
+    MessageManager::SendMessage({QenMessageType::OnOverrideConfig, "Garden/"});  // this event has no settings
     EXPECT_EQ(PlayerClassifyController::OfPlayer(ConfigWrapperRelax::GetRelaxConfigs()).level, 9);
 }
 
-TEST_F(PlayerClassifyTest, AnIslandIsCompleteWithItsFinalQuest) {
-    EXPECT_EQ(DataWrapperMap::GetNumberMapComplete(), 2);  // two of the three have none
+TEST_F(PlayerClassifyTest, IslandIsCompleteAfterFinalQuest) {
+    EXPECT_EQ(DataWrapperMap::GetNumberMapComplete(), 2);  // two of the three islands have no final quest
     CompleteQuests({ConfigWrapperMap::GetMapDataById(2)->finalQuest});
     EXPECT_EQ(DataWrapperMap::GetNumberMapComplete(), 3);
 }

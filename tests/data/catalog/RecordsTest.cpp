@@ -27,14 +27,14 @@ protected:
     Records<ToolData> tools;
 };
 
-TEST_F(RecordsTest, OfARepeatedIdTheFirstCounts) {
+TEST_F(RecordsTest, FirstRecordWithDuplicateIdWins) {
     tools.Add(Tools({{"t_01", 1}, {"t_02", 2}, {"t_01", 3}}), &ToolData::id);
     EXPECT_THAT(Times(), ElementsAre(1, 2));
     EXPECT_EQ(tools.Find("t_01")->craftTime, 1);
     EXPECT_THAT(errors, ElementsAre("[Catalogue] ToolData \"t_01\" is there twice; the one after 2 others is left out"));
 }
 
-TEST_F(RecordsTest, AnOverrideTakesThePlaceOfARecordButAddsNoneToTheList) {
+TEST_F(RecordsTest, OverrideReplacesRecordButDoesNotExtendList) {
     tools.Add(Tools({{"t_01", 1}, {"t_02", 2}}), &ToolData::id);
     tools.Override(Tools({{"t_02", 20}, {"t_03", 30}}), &ToolData::id);
     EXPECT_THAT(Times(), ElementsAre(1, 20));
@@ -42,13 +42,13 @@ TEST_F(RecordsTest, AnOverrideTakesThePlaceOfARecordButAddsNoneToTheList) {
     EXPECT_EQ(tools.Find("t_03")->craftTime, 30);
 }
 
-TEST_F(RecordsTest, UsingWhatWasNotFoundThrows) {
+TEST_F(RecordsTest, UsingMissingRecordThrows) {
     const Found<ToolData> nothing = tools.Find("t_99");
     EXPECT_FALSE(nothing);
     EXPECT_THROW((void)nothing->craftTime, WrongValueError);
 }
 
-TEST_F(RecordsTest, WhatATextLeavesOutHasItsUsualValue) {
+TEST_F(RecordsTest, MissingMembersHaveDefaults) {
     const auto tool = FromJson<ToolData>(R"({"id":"t_01"})");
     EXPECT_EQ(tool.harvestQuantity, 1);
     EXPECT_FALSE(tool.reward);

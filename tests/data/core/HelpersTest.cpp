@@ -11,7 +11,7 @@ ENUM_NAMES(Side, Left, Right)
 namespace {
 struct HelpersTest : RunTest {};
 
-TEST_F(HelpersTest, TimesReadAsPlayersReadThem) {
+TEST_F(HelpersTest, DurationsAreFormattedForPlayers) {
     EXPECT_EQ(Utils::FormatTime(125), "2h 05m 00s");
     EXPECT_EQ(Utils::FormatTime(59), "59m 00s");
     EXPECT_EQ(Utils::FormatTimeSecond(3599), "59m 59s");
@@ -23,13 +23,13 @@ TEST_F(HelpersTest, TimesReadAsPlayersReadThem) {
     EXPECT_EQ(Utils::FormatTimeToDisplay(90061, 90061, "FFFFFF"), "<color=#FFFFFF>1d 01h 01m</color>");
 }
 
-TEST_F(HelpersTest, TheNextMidnightIsAlwaysAhead) {
+TEST_F(HelpersTest, NextMidnightIsAlwaysInFuture) {
     constexpr std::int64_t midnight = 1767657600;
     EXPECT_EQ(Utils::GetNextDayUnixTime(midnight - 1), midnight);
     EXPECT_EQ(Utils::GetNextDayUnixTime(midnight), midnight + 86400);
 }
 
-TEST_F(HelpersTest, RomanNumbersAndNonces) {
+TEST_F(HelpersTest, RomanNumeralsAndNoncesAreGenerated) {
     EXPECT_EQ(Utils::ToRoman(1994), "MCMXCIV");
     EXPECT_EQ(Utils::ToRoman(0), "");
     EXPECT_THROW(Utils::ToRoman(4000), WrongValueError);
@@ -39,19 +39,19 @@ TEST_F(HelpersTest, RomanNumbersAndNonces) {
     EXPECT_EQ(Utils::GenerateSHA256NonceFromRawNonce("abc"), "ba7816bf8f01cfea414140de5dae2223b00361a396177a9cb410ff61f20015ad");
 }
 
-TEST_F(HelpersTest, ASentenceBeginsWithACapital) {
+TEST_F(HelpersTest, FirstLetterIsCapitalized) {
     EXPECT_EQ(GameUtils::CapitalizeFirstLetter("wood"), "Wood");
     EXPECT_EQ(GameUtils::CapitalizeFirstLetter("árbol"), "Árbol");
     EXPECT_EQ(GameUtils::CapitalizeFirstLetter("3 trees"), "3 trees");
     EXPECT_EQ(GameUtils::CapitalizeFirstLetter(""), "");
 }
 
-TEST_F(HelpersTest, MembersAreFoundByTheirExactNames) {
+TEST_F(HelpersTest, EnumValueIsFoundOnlyByExactName) {
     EXPECT_EQ(Utils::ConvertStringToEnum<Side>("Right"), Side::Right);
     EXPECT_THROW(Utils::ConvertStringToEnum<Side>("right"), WrongValueError);
 }
 
-TEST_F(HelpersTest, AmountsAreTextsInFilesAndEarlyOnesAreUnderstood) {
+TEST_F(HelpersTest, AmountsAreSavedAsTextAndOldFormatsAreRead) {
     EXPECT_EQ(ToJson(CountObject("ss_000", 70)), R"({"id":"ss_000","count":"70"})");
     const auto amount = [](const std::string& text) { return FromJson<CountObject>("{\"id\":\"m_21\",\"count\":" + text + "}").count; };
     EXPECT_EQ(amount("\"-5\""), 0) << "no cost pays the player";
@@ -62,7 +62,7 @@ TEST_F(HelpersTest, AmountsAreTextsInFilesAndEarlyOnesAreUnderstood) {
     EXPECT_EQ(errors, std::vector<std::string>{"Can not parse value of wood after deserializing"});
 }
 
-TEST_F(HelpersTest, ASortedSetKeepsEqualRanksAndAnswersForRanges) {
+TEST_F(HelpersTest, SortedSetSupportsEqualRanksAndRangeQueries) {
     struct Compare {
         int operator()(int a, int b) const { return a / 10 - b / 10; }
     };

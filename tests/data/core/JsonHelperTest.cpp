@@ -4,7 +4,7 @@
 
 #include "game/core/CountObject.h"
 
-TEST(JsonHelper, AWrappedListComesBackFromBothForms) {
+TEST(JsonHelper, WrappedListRoundTripsCompactAndPretty) {
     const std::vector<CountObject> items{{"m_21", 3}, {"two\nlines", 1}};
     for (const bool prettyPrint : {false, true})
         EXPECT_EQ(JsonHelper::FromJsonString<CountObject>(JsonHelper::ArrayToJsonString(items, prettyPrint)), items);

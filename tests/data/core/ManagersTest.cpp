@@ -38,7 +38,7 @@ TEST_F(ManagersTest, OneGroupStartsPerFrame) {
     EXPECT_TRUE(Managers::HasInit());
 }
 
-TEST_F(ManagersTest, AManagerThatFailsIsNamedAndTheGateStaysShut) {
+TEST_F(ManagersTest, FailingManagerIsNamedAndStartDoesNotComplete) {
     Managers::Start({{{"Broken", "First"}}});
     Play(1s);
     EXPECT_FALSE(Managers::HasInit());
@@ -46,5 +46,5 @@ TEST_F(ManagersTest, AManagerThatFailsIsNamedAndTheGateStaysShut) {
     EXPECT_EQ(initialized, "");
 }
 
-TEST_F(ManagersTest, AManagerListedTwiceIsAMistake) { EXPECT_THROW(Managers::Start({{{"First"}}, {{"First"}}}), ContentError); }
+TEST_F(ManagersTest, ManagerListedTwiceIsRejected) { EXPECT_THROW(Managers::Start({{{"First"}}, {{"First"}}}), ContentError); }
 }

@@ -23,7 +23,7 @@ struct MessageManagerTest : RunTest {
     std::string log;
 };
 
-TEST_F(MessageManagerTest, OneScriptOfEverythingThatHandlersDo) {
+TEST_F(MessageManagerTest, HandlersMayFailSendAddAndRemoveDuringMessage) {
     Listener late("late", log);
     auto dying = std::make_unique<Listener>("dying", log);
     Listener first("first", log);
@@ -48,7 +48,7 @@ TEST_F(MessageManagerTest, OneScriptOfEverythingThatHandlersDo) {
     EXPECT_EQ(log, "leaving failing nested inner7 late ");
 }
 
-TEST_F(MessageManagerTest, ADelayedMessageWaitsInRealTimeWhenAsked) {
+TEST_F(MessageManagerTest, DelayedMessageCanWaitInRealTime) {
     Listener listener("heard", log);
     MessageManager::AddSubscriber(OnLevelUp, &listener);
     Clock::SetTimeScale(0);
@@ -59,7 +59,7 @@ TEST_F(MessageManagerTest, ADelayedMessageWaitsInRealTimeWhenAsked) {
     EXPECT_EQ(log, "heard ");
 }
 
-TEST_F(MessageManagerTest, APayloadIsCheckedWhenItIsRead) {
+TEST_F(MessageManagerTest, PayloadTypeIsCheckedOnAccess) {
     struct Craft {};
     struct Other {};
     const auto craft = std::make_shared<Craft>();

@@ -8,7 +8,7 @@ struct ShowQueueTest : RunTest {
         Frame::On(Frame::EachFrame).Add(&owner, [this] { queue.Step(); });
     }
 
-    // Each popup stays open for one more frame.
+    // Returns a command that logs the name. The popup stays open for one more frame.
     auto Popup(const std::string& name) {
         return [this, name] {
             log += name;
@@ -25,12 +25,12 @@ struct ShowQueueTest : RunTest {
     Referable owner;
 };
 
-TEST_F(ShowQueueTest, PopupsTakeTurnsInTheAskedOrder) {
+TEST_F(ShowQueueTest, PopupsAreShownInRequestedOrder) {
     queue.ShowLast("L", Popup("L"), IsClosed());
     queue.Show("A", Popup("A"), IsClosed());
     queue.Show("B", Popup("B"), IsClosed());
     queue.ShowLast("M", Popup("M"), IsClosed());
-    Step();  // L lets the others go first
+    Step();  // L waits for the others
     Step();
     EXPECT_EQ(log, "A");
     queue.ShowFirst("C", Popup("C"), IsClosed());
@@ -40,7 +40,7 @@ TEST_F(ShowQueueTest, PopupsTakeTurnsInTheAskedOrder) {
     EXPECT_FALSE(queue.Exists([](const QueueCommand&) { return true; }));
 }
 
-TEST_F(ShowQueueTest, AStuckPopupBlocksUntilItIsForcedAway) {
+TEST_F(ShowQueueTest, StuckPopupBlocksQueueUntilForceCompleted) {
     queue.Show("stuck", {}, [] { return false; });
     queue.Show("A", Popup("A"), &QueueCommand::AutoTrueDelegate);
     Play(1s);
@@ -51,7 +51,7 @@ TEST_F(ShowQueueTest, AStuckPopupBlocksUntilItIsForcedAway) {
     EXPECT_THROW(QueueCommand("untested", {}, {}), WrongValueError);
 }
 
-TEST_F(ShowQueueTest, ABrokenTestCountsAsOver) {
+TEST_F(ShowQueueTest, ThrowingConditionCountsAsFinished) {
     queue.Show("broken", {}, []() -> bool { throw GameError("gone"); });
     queue.Show("A", Popup("A"), &QueueCommand::AutoTrueDelegate);
     for (int i = 0; i < 3; ++i) Step();

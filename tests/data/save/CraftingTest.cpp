@@ -1,4 +1,4 @@
-// What buildings make, and what boards ask for.
+// Crafting queues and order boards, and the records of animals, plots and decorations.
 #include "game/save/island/DataWrapperAnimal.h"
 #include "game/save/island/DataWrapperBuilding.h"
 #include "game/save/island/DataWrapperDecoration.h"
@@ -13,7 +13,7 @@ namespace {
 struct CraftingTest : DataTest {
     CraftingTest() { DataWrapperItem::AddItem("m_21", 100); }
 
-    // The queue with the seconds until each craft is finished, such as "t_01 600, t_02 900".
+    // Returns the queue with the seconds until each craft is finished, such as "t_01 600, t_02 900".
     static std::string Queue(std::string_view building = "b_04") {
         std::string text;
         for (const auto& craft : DataWrapperTool::GetCraftingItemsByBuildingId(building)) {
@@ -25,7 +25,7 @@ struct CraftingTest : DataTest {
     }
 };
 
-TEST_F(CraftingTest, AQueueIsMadeOneAfterTheOther) {
+TEST_F(CraftingTest, QueuedItemsAreCraftedOneAfterAnother) {
     const auto axe = DataWrapperTool::CraftTool("t_01");
     const auto rope = DataWrapperTool::CraftTool("t_02");
     const auto second = DataWrapperTool::CraftTool("t_01");
@@ -50,7 +50,7 @@ TEST_F(CraftingTest, AQueueIsMadeOneAfterTheOther) {
     EXPECT_EQ(Owned("t_01"), 2);
 }
 
-TEST_F(CraftingTest, AClockThatWasSetBackMakesNothingTakeLonger) {
+TEST_F(CraftingTest, ClockSetBackDoesNotDelayCrafts) {
     DataWrapperTool::CraftTool("t_01");
     DataWrapperTool::CraftTool("t_02");
     DataController::SaveData(true);
@@ -62,7 +62,7 @@ TEST_F(CraftingTest, AClockThatWasSetBackMakesNothingTakeLonger) {
     EXPECT_EQ(Queue(), "t_01 60, t_02 360, t_02 660");
 }
 
-TEST_F(CraftingTest, NorDoesItLeaveAGapAfterWhatWasReadyLongBefore) {
+TEST_F(CraftingTest, ClockSetBackLeavesNoGapAfterFinishedCraft) {
     for (const std::chrono::hours setBack : {3h, 7h}) {
         DataWrapperInfo::CurrentMap().toolStates.clear();
         DataWrapperTool::CraftTool("t_01");
@@ -76,7 +76,7 @@ TEST_F(CraftingTest, NorDoesItLeaveAGapAfterWhatWasReadyLongBefore) {
     }
 }
 
-TEST_F(CraftingTest, ACraftThatHasLeftItsQueueCountsNoMore) {
+TEST_F(CraftingTest, CraftOutsideQueueCannotBeCancelledOrCollectedAgain) {
     const auto cancelled = DataWrapperTool::CraftTool("t_01"), collected = DataWrapperTool::CraftTool("t_01");
     for (const bool isFirstTime : {true, false}) {
         EXPECT_EQ(DataWrapperTool::CancelCraftItem(cancelled), isFirstTime);
@@ -88,14 +88,14 @@ TEST_F(CraftingTest, ACraftThatHasLeftItsQueueCountsNoMore) {
     EXPECT_EQ(Owned("t_01"), 1);
 }
 
-TEST_F(CraftingTest, WhatACancelledCraftGivesBackIsNotReceivedAgain) {
+TEST_F(CraftingTest, RefundOfCancelledCraftIsNotCountedAsReceived) {
     const int received = DataWrapperQuest::GetAchievement(AchievementType::ReceiveItem, "m_21")->count;
     DataWrapperTool::CancelCraftItem(DataWrapperTool::CraftTool("t_01"));
     EXPECT_EQ(Owned("m_21"), 100);
     EXPECT_EQ(DataWrapperQuest::GetAchievement(AchievementType::ReceiveItem, "m_21")->count, received);
 }
 
-TEST_F(CraftingTest, AFullBuildingTakesNothing) {
+TEST_F(CraftingTest, FullQueueAcceptsNoCraft) {
     for (int i = 0; i < 4; ++i) EXPECT_TRUE(DataWrapperTool::CraftTool("t_02"));
     EXPECT_FALSE(DataWrapperTool::CraftTool("t_02"));
     EXPECT_EQ(Owned("m_21"), 96);
@@ -104,7 +104,7 @@ TEST_F(CraftingTest, AFullBuildingTakesNothing) {
     EXPECT_EQ(DataWrapperTool::GetAllCraftStatesById("t_04").size(), 3u);
 }
 
-TEST_F(CraftingTest, GoodBuildingsAreFaster) {
+TEST_F(CraftingTest, HigherBuildingLevelCraftsFaster) {
     DataWrapperBuilding::GetBuildingState("b_04")->level = 2;
     DataWrapperTool::CraftTool("t_01");
     EXPECT_EQ(Queue(), "t_01 450");
@@ -116,7 +116,7 @@ TEST_F(CraftingTest, GoodBuildingsAreFaster) {
     EXPECT_EQ(Queue("b_07"), "t_04 41") << "a third of a minute, rounded down";
 }
 
-TEST_F(CraftingTest, ABoardAsksForDifferentThingsThatThePlayerCanGet) {
+TEST_F(CraftingTest, OrderBoardAsksForDifferentObtainableItems) {
     DataWrapperOrder::RenewOrderSourceFirstTime("os_0");
     EXPECT_EQ(DataWrapperOrder::GetOrder("os_0", 0)->id, "first");
     EXPECT_EQ(PlayerPrefController::IsFirstOrderSources.Get(), "true");
@@ -140,7 +140,7 @@ TEST_F(CraftingTest, ABoardAsksForDifferentThingsThatThePlayerCanGet) {
     EXPECT_EQ(DataWrapperOrder::GetOrderSource("os_0")->point, 5);
 }
 
-TEST_F(CraftingTest, AnimalsPlotsAndDecorationsKnowTheirPlaces) {
+TEST_F(CraftingTest, AnimalsPlotsAndDecorationsAreStoredWithPlace) {
     EXPECT_EQ(DataWrapperAnimal::CreateAnimal("a_01", {1, 1})->index, 0);
     EXPECT_EQ(DataWrapperAnimal::CreateAnimal("a_01", {2, 1})->index, 1);
     EXPECT_EQ(DataWrapperAnimal::CreateAnimal("a_02", {3, 1})->index, 0);

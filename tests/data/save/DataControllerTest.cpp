@@ -22,7 +22,7 @@ protected:
         DataController::OnSaveDamaged->Add(&listener, [this](const std::string& file, bool) { damaged.push_back(file); });
     }
 
-    // One act of the player that touches both files.
+    // A change that affects both the player's file and the island's file.
     static void Harvest(int gems) {
         DataWrapperItem::SetGem(gems);
         DataWrapperResource::GetResourceState(tree)->timeStampHarvest = gems;
@@ -43,14 +43,14 @@ protected:
     std::vector<std::string> damaged;
 };
 
-TEST_F(DataControllerTest, ANewPlayerBeginsWithSeventyEnergyOnTheHomeIsland) {
+TEST_F(DataControllerTest, NewPlayerStartsOnHomeIslandWithSeventyEnergy) {
     EXPECT_EQ(Owned("ss_000"), 70);
     EXPECT_EQ(DataWrapperInfo::CurrentMap().id, 1);
     EXPECT_TRUE(DataWrapperInfo::CurrentMap().bridgeStates.at(0)->isUnlocked);
     EXPECT_TRUE(errors.empty());
 }
 
-TEST_F(DataControllerTest, AnIndependentReaderUnderstandsTheFile) {
+TEST_F(DataControllerTest, PythonReaderDecodesSaveFiles) {
     DataController::SaveData(true);
     DataController::CheckSaveData(true);
     const std::string text = RunScript("python3 tests/data/readsave.py " + File("data.dat").string() + " " + File("MAP_1.dat").string());
@@ -59,7 +59,7 @@ TEST_F(DataControllerTest, AnIndependentReaderUnderstandsTheFile) {
     EXPECT_THAT(text, testing::HasSubstr("\n{\"id\":1,"));
 }
 
-TEST_F(DataControllerTest, SavesFollowWithinFiveSecondsOfPlay) {
+TEST_F(DataControllerTest, ChangesAreSavedWithinFiveSecondsOfPlay) {
     Harvest(1);
     Play(5.1s);
     Worker::Finish();
@@ -68,7 +68,7 @@ TEST_F(DataControllerTest, SavesFollowWithinFiveSecondsOfPlay) {
     Play(4.5s);
     Worker::Finish();
     EXPECT_EQ(std::filesystem::last_write_time(File("data.dat")), first);
-    DataController::SaveData(false);  // forgets nothing about the island
+    DataController::SaveData(false);  // must not drop the pending change of the island
     Play(1s);
     Worker::Finish();
     Kill();
@@ -76,7 +76,7 @@ TEST_F(DataControllerTest, SavesFollowWithinFiveSecondsOfPlay) {
     EXPECT_EQ(GemsAtTree(), 2);
 }
 
-TEST_F(DataControllerTest, ATutorialThatIsCutOffBeginsAgain) {
+TEST_F(DataControllerTest, KillDuringTutorialRestoresStateBeforeIt) {
     Harvest(10);
     DataController::SaveBackUp();
     Harvest(20);
@@ -104,7 +104,7 @@ TEST_F(DataControllerTest, ATutorialThatIsCutOffBeginsAgain) {
     EXPECT_EQ(GemsAtTree(), 40);
 }
 
-TEST_F(DataControllerTest, ADamagedFileIsSetAsideAndTheEarlierSaveServes) {
+TEST_F(DataControllerTest, DamagedFileIsSetAsideAndPreviousSaveIsLoaded) {
     for (const int gems : {1, 2}) {
         Harvest(gems);
         DataController::CheckSaveData(true);
@@ -117,7 +117,7 @@ TEST_F(DataControllerTest, ADamagedFileIsSetAsideAndTheEarlierSaveServes) {
     EXPECT_EQ(Files::Read(File("data.dat.damaged1")), "scrambled eggs");
 }
 
-TEST_F(DataControllerTest, AFileThatIsGoneOrIsAnotherIslandsCountsAsDamaged) {
+TEST_F(DataControllerTest, MissingOrWrongFileCountsAsDamaged) {
     const std::function<void()> mishaps[] = {
         [&] { std::filesystem::remove(File("data.dat")); },
         [&] { std::filesystem::remove(File("MAP_1.dat")); },
@@ -135,7 +135,7 @@ TEST_F(DataControllerTest, AFileThatIsGoneOrIsAnotherIslandsCountsAsDamaged) {
     }
 }
 
-TEST_F(DataControllerTest, AVisitedIslandWhoseFileIsGoneIsDamagedAndNotNew) {
+TEST_F(DataControllerTest, MissingFileOfVisitedIslandCountsAsDamaged) {
     DataWrapperInfo::SetCurrentMap(DataController::LoadMapData(2));
     DataWrapperMap::SetMapInitTimeStamp(2, 1);
     for (const int gems : {5, 9}) {
@@ -163,7 +163,7 @@ TEST_F(DataControllerTest, AVisitedIslandWhoseFileIsGoneIsDamagedAndNotNew) {
     EXPECT_FALSE(CloudChoice::IsSettledFor("ana")) << "the cloud may have the island still";
 }
 
-TEST_F(DataControllerTest, AGameWhoseTextCannotBeTrueIsSetAside) {
+TEST_F(DataControllerTest, SaveWithImpossibleContentIsSetAside) {
     for (const auto& [from, to] : {std::pair{R"("tt1_1_2")", R"("tt1_1_3")"}, {R"("level":8)", R"("level":[])"}}) {
         for (const int gems : {5, 9}) {
             DataController::Data().level = 8;
@@ -182,7 +182,7 @@ TEST_F(DataControllerTest, AGameWhoseTextCannotBeTrueIsSetAside) {
     EXPECT_TRUE(std::filesystem::exists(File("data.dat.damaged2")));
 }
 
-TEST_F(DataControllerTest, LostPreferencesCostNoProgress) {
+TEST_F(DataControllerTest, LostPreferencesDoNotLoseProgress) {
     Harvest(5);
     RunTest::Restart();
     std::filesystem::remove(File("preferences.json.old"));
@@ -192,7 +192,7 @@ TEST_F(DataControllerTest, LostPreferencesCostNoProgress) {
     EXPECT_TRUE(std::filesystem::exists(File("preferences.json.damaged1")));
 }
 
-TEST_F(DataControllerTest, ASnapshotDoesNotPartTheRootFromAnIslandThatWasJustLeft) {
+TEST_F(DataControllerTest, SnapshotKeepsChangesOfIslandThatWasJustLeft) {
     Harvest(5);
     DataWrapperInfo::SetCurrentMap(DataController::LoadMapData(2));
     DataController::SaveData(true);
@@ -206,7 +206,7 @@ TEST_F(DataControllerTest, ASnapshotDoesNotPartTheRootFromAnIslandThatWasJustLef
     EXPECT_EQ(GemsAtTree(), 9);
 }
 
-TEST_F(DataControllerTest, AbsurdNumbersInASaveAreBoundedWhenItIsRead) {
+TEST_F(DataControllerTest, OutOfRangeNumbersInSaveAreClamped) {
     const auto data = FromJson<GameData>(R"({"level": 2147483647, "exp": 2147483647, "energyAddTimeStamp": -9223372036854775807,
         "inventory": [{"id": "ss_001", "count": "-7"}], "maps": [{"id": 1, "loots": [{"position": {"x": 2147483647, "y": 3}}],
         "mineralAdsInitTimeStamp": [{"id": "r_63", "count": "1767607200"}]}]})");
@@ -218,7 +218,7 @@ TEST_F(DataControllerTest, AbsurdNumbersInASaveAreBoundedWhenItIsRead) {
     EXPECT_THAT(ToJson(*data.maps[0]), testing::HasSubstr(R"({"id":"r_63","count":"1767607200"})"));
 }
 
-TEST_F(DataControllerTest, WhatAnEarlierVersionKeptOfFormerEventsIsKept) {
+TEST_F(DataControllerTest, FormerEventsInOldSaveFormatAreKept) {
     const auto data = FromJson<GameData>(R"({"formerAlbum": {"initTimeStamp": "1767607200", "starExchange": 7},
         "unfinishedGardenEvent": {"id": 2, "startTimeStamp": "1767607200", "endTimeStamp": "1768816800"}})");
     const auto saved = FromJson<GameData>(ToJson(data));
@@ -228,11 +228,11 @@ TEST_F(DataControllerTest, WhatAnEarlierVersionKeptOfFormerEventsIsKept) {
     EXPECT_EQ(FromJson<GardenEventState>(saved.formerRuns[0].record).id, 2);
 }
 
-TEST_F(DataControllerTest, AFullDiskIsToldOnceAndTriedAgain) {
+TEST_F(DataControllerTest, FailedSaveIsReportedOnceAndRetried) {
     int told = 0;
     DataController::OnSaveFailed->Add(&listener, [&] { ++told; });
     Harvest(4);
-    DataController::CheckSaveData(true);  // a game's first write holds every island in any case
+    DataController::CheckSaveData(true);  // the first write of a game always contains all islands
     std::filesystem::create_directory(File("data.dat.next.new"));
     Harvest(5);
     for (int tries = 0; tries < 3; ++tries) {
@@ -249,7 +249,7 @@ TEST_F(DataControllerTest, AFullDiskIsToldOnceAndTriedAgain) {
     EXPECT_EQ(GemsAtTree(), 5);
 }
 
-TEST_F(DataControllerTest, AWholeSetThatCannotBeWrittenCostsNoIsland) {
+TEST_F(DataControllerTest, FailedSaveAllLosesNoIsland) {
     DataWrapperMap::SetMapInitTimeStamp(2, 1);
     DataWrapperInfo::SetCurrentMap(DataController::LoadMapData(2));
     Harvest(7);
@@ -260,7 +260,7 @@ TEST_F(DataControllerTest, AWholeSetThatCannotBeWrittenCostsNoIsland) {
     EXPECT_EQ(DataController::LoadMapData(2)->resourceStates.size(), 1u);
 }
 
-TEST_F(DataControllerTest, ANewGameNeverMeetsTheIslandsOfTheLastOne) {
+TEST_F(DataControllerTest, NewGameDoesNotLoadIslandsOfPreviousGame) {
     DataWrapperInfo::SetCurrentMap(DataController::LoadMapData(2));
     Harvest(7);
     DataController::CheckSaveData(true);
@@ -274,7 +274,7 @@ TEST_F(DataControllerTest, ANewGameNeverMeetsTheIslandsOfTheLastOne) {
     EXPECT_EQ(DataController::LoadMapData(2)->resourceStates.size(), 0u);
 }
 
-TEST_F(DataControllerTest, AnIslandOfTheLastGameNeverReplacesADamagedOneOfTheNew) {
+TEST_F(DataControllerTest, DamagedIslandIsNotReplacedByOneOfPreviousGame) {
     DataWrapperInfo::SetCurrentMap(DataController::LoadMapData(2));
     Harvest(7);
     DataController::CheckSaveData(true);
@@ -288,7 +288,7 @@ TEST_F(DataControllerTest, AnIslandOfTheLastGameNeverReplacesADamagedOneOfTheNew
     EXPECT_EQ(DataController::LoadMapData(2)->resourceStates.size(), 0u);
 }
 
-TEST_F(DataControllerTest, ARecordFromTheCloudTakesOverWithAllItsIslandsOrNone) {
+TEST_F(DataControllerTest, CloudSaveReplacesAllIslandsOrNone) {
     Harvest(3);
     DataWrapperMap::SetMapInitTimeStamp(1, 1);
     DataWrapperMap::SetMapInitTimeStamp(2, 1);
@@ -309,8 +309,8 @@ TEST_F(DataControllerTest, ARecordFromTheCloudTakesOverWithAllItsIslandsOrNone) 
     EXPECT_EQ(GemsAtTree(), 3) << "the islands stay";
 }
 
-// A player who does nothing but harvest, in a process that is killed at any moment.
-TEST(DataControllerKilled, TwentyKillsAtAnyMomentLoseNothingAndMixNothing) {
+// Saves continuously in a child process, which is killed at random moments.
+TEST(DataControllerKilled, RandomKillsNeverLoseOrMixSaves) {
     std::string pattern = (std::filesystem::temp_directory_path() / "mirel-kill-XXXXXX").string();
     const std::filesystem::path folder = mkdtemp(pattern.data());
     const auto begin = [&](std::uint64_t seed) {

@@ -1,4 +1,4 @@
-// Timed events and paid offers, played through in their own time.
+// Timed events and paid offers, tested over their whole duration.
 #include "game/core/Utils.h"
 #include "game/save/events/DataWrapperEvent.h"
 #include "game/save/events/DataWrapperGarden.h"
@@ -19,7 +19,7 @@ struct EventsTest : DataTest {
     static void Wait(std::chrono::minutes time) { Clock::Sleep(std::chrono::duration<double>(time).count()); }
 };
 
-TEST_F(EventsTest, DiscountsTakeTurnsWithAPauseBetween) {
+TEST_F(EventsTest, DiscountsRotateWithPauseBetween) {
     EXPECT_FALSE(DataWrapperMiniEvent::TryActivateEvent("reduce_energy")) << "their quest is not done";
     DataWrapperQuest::CompleteQuest("q1_01");
     EXPECT_FALSE(DataWrapperMiniEvent::TryActivateEvent("reduce_gem")) << "it is not its turn";
@@ -42,7 +42,7 @@ TEST_F(EventsTest, DiscountsTakeTurnsWithAPauseBetween) {
     EXPECT_EQ(DataWrapperMiniEvent::GetCurrentEventLoopConfig()->id, "reduce_energy") << "the loop begins again";
 }
 
-TEST_F(EventsTest, ALineBringsTheNextEventForwardWhenOneEndsEarly) {
+TEST_F(EventsTest, NextEventStartsSoonerWhenCurrentOneEndsEarly) {
     const auto line = DataWrapperLiveops::GetLineData(1);
     line->currentEventIndex = 3;
     const std::int64_t start = TimeManager::UnixTimeNow();
@@ -56,7 +56,7 @@ TEST_F(EventsTest, ALineBringsTheNextEventForwardWhenOneEndsEarly) {
     EXPECT_EQ(DataController::Data().liveopsDatas.size(), 1u);
 }
 
-TEST_F(EventsTest, AFormerRunIsForgottenOnceMostOfTheLastDaysCameAfterIt) {
+TEST_F(EventsTest, FormerRunIsDroppedOnceMostPlayedDaysAreLater) {
     const std::int64_t now = TimeManager::UnixTimeNow();
     const auto keep = [now](const std::string& event, bool hasGivenWay) { TimedRuns::Keep({event, now - 60, now, hasGivenWay, "{}"}); };
     const auto kept = [] {
@@ -75,7 +75,7 @@ TEST_F(EventsTest, AFormerRunIsForgottenOnceMostOfTheLastDaysCameAfterIt) {
     EXPECT_THAT(kept(), testing::ElementsAre("still to be settled", "today", "tomorrow"));
 }
 
-TEST_F(EventsTest, AFormerRunIsTakenUpOnceHoweverManyOfAnotherEventCameAfterIt) {
+TEST_F(EventsTest, FormerRunIsResumedOnceDespiteLaterOtherEvents) {
     const std::int64_t now = TimeManager::UnixTimeNow();
     for (const char* event : {"minigame", "discount", "discount", "discount", "discount"})
         TimedRuns::Keep({event, now - 60, now + 60, false, event});
@@ -83,7 +83,7 @@ TEST_F(EventsTest, AFormerRunIsTakenUpOnceHoweverManyOfAnotherEventCameAfterIt) 
     EXPECT_EQ(TimedRuns::TakeUp("minigame"), "");
 }
 
-TEST_F(EventsTest, WhatAClockAheadHasBegunIsCountedFromTheFirstDayAfterIt) {
+TEST_F(EventsTest, RunStartedWithClockAheadCountsFromNextMidnight) {
     const std::int64_t begin = TimeManager::UnixTimeNow(), midnight = Utils::GetNextDayUnixTime(begin), future = begin + 30 * 86400;
     DataWrapperInfo::GetAllDayPlayed() = {20260102, 20260104};
     Wait(30 * 24h);
@@ -95,14 +95,15 @@ TEST_F(EventsTest, WhatAClockAheadHasBegunIsCountedFromTheFirstDayAfterIt) {
     }
 }
 
-TEST_F(EventsTest, TwoStartsWithClocksThatAreBehindEndNothing) {
+TEST_F(EventsTest, ClockBehindOnTwoStartsDoesNotEndRun) {
     const std::int64_t begun = TimeManager::UnixTimeNow() + 30 * 86400;
     DataWrapperInfo::GetAllDayPlayed() = {DataWrapperInfo::DayNumber(begun)};
     for (int week = 0; week < 2; ++week, Wait(8 * 24h)) EXPECT_EQ(TimedRuns::BeginningOf(begun), TimeManager::UnixTimeNow());
 }
 
-// It is behind when most of the last eight days played came later. The first day stands for those that are still to come.
-TEST_F(EventsTest, OnlyAClockThatIsBehindKeepsEventsAway) {
+// The clock counts as behind if most of the last eight days played are later than today. With fewer days played, the first one also counts
+// for the missing ones.
+TEST_F(EventsTest, EventsStartUnlessClockIsBehind) {
     DataWrapperQuest::CompleteQuest("q1_01");
     struct Player {
         std::string name;
@@ -125,7 +126,7 @@ TEST_F(EventsTest, OnlyAClockThatIsBehindKeepsEventsAway) {
     }
 }
 
-TEST_F(EventsTest, ACompletedQuestMayOpenALineOnTheNextFrame) {
+TEST_F(EventsTest, CompletedQuestChecksForNewEventsOnNextFrame) {
     struct Scheduler : LiveopsScheduler::Absent {
         void CheckStartNewEvent() override { ++checks; }
         int checks = 0;
@@ -139,7 +140,7 @@ TEST_F(EventsTest, ACompletedQuestMayOpenALineOnTheNextFrame) {
     EXPECT_EQ(scheduler->checks, 1);
 }
 
-TEST_F(EventsTest, MilestonesOfALeaderboardAreClaimedOnce) {
+TEST_F(EventsTest, LeaderboardMilestonesAreClaimedOnce) {
     const auto event = std::make_shared<EventState>();
     event->triggerPoint = "level5";
     event->score = 50;
@@ -153,7 +154,7 @@ TEST_F(EventsTest, MilestonesOfALeaderboardAreClaimedOnce) {
     EXPECT_FALSE(DataWrapperEvent::GetEventState("level5"));
 }
 
-TEST_F(EventsTest, TheGardenShowsOnlyCollectedVersions) {
+TEST_F(EventsTest, GardenShowsOnlyUnlockedVersions) {
     DataController::Data().finishedGardenEvents = {1, 3};
     DataWrappers::Initialize(DataController::Data());
     EXPECT_EQ(DataWrapperGarden::GetAllElementUnlockedVersions("g_0"), (std::vector<int>{1, 3}));
@@ -164,7 +165,7 @@ TEST_F(EventsTest, TheGardenShowsOnlyCollectedVersions) {
     EXPECT_EQ(DataWrapperGarden::GetAllUnlockObjectOfVersion(1), std::vector<std::string>{"g_0"});
 }
 
-TEST_F(EventsTest, AMinigameIsOverForOneEditionOnly) {
+TEST_F(EventsTest, EndedMinigameIsCompleteOnlyForItsMonth) {
     constexpr std::int64_t april = 1775500000, may = 1778600000;
     DataWrapperMinigame::EndEvent("smash", april);
     EXPECT_EQ(DataController::Data().completedMinigames, std::vector<std::string>{"smash_T4_2026"});
@@ -179,7 +180,7 @@ struct Shop : PackCatalog::Absent {
     }
 };
 
-TEST_F(EventsTest, ThePiggyBankFollowsWhatThePlayerBuys) {
+TEST_F(EventsTest, PiggyBankTierFollowsPurchases) {
     Provided<PackCatalog>::Set(std::make_shared<Shop>());
     EXPECT_EQ(DataWrapperPiggy::GetPiggyTarget(), 400);
     EXPECT_FALSE(DataWrapperPiggy::HasPiggyMax());
@@ -205,7 +206,7 @@ TEST_F(EventsTest, PurchasesAddUpAndPassesCanBeBoughtAgain) {
     EXPECT_FALSE(DataWrapperIAP::HasBoughtPack("side_quest_pass_3"));
 }
 
-TEST_F(EventsTest, ANewLadderStartsFresh) {
+TEST_F(EventsTest, NewSaleResetsProgressAndSurvivesClockChanges) {
     DataWrapperProgressEnergy::PackBoughtIndex() = 1;
     DataWrapperProgressEnergy::InitSale();
     EXPECT_EQ(DataWrapperProgressEnergy::PackBoughtIndex(), -1);

@@ -1,4 +1,4 @@
-// Items, energy, levels, islands: what the player has and how it grows.
+// The player's items, energy, experience, buildings and boosters.
 #include "game/save/island/DataWrapperBuilding.h"
 #include "game/save/island/DataWrapperMap.h"
 #include "game/save/player/DataWrapperBooster.h"
@@ -10,7 +10,7 @@
 namespace {
 using enum QenMessageType;
 
-// Writes down what is sent, such as "1:m_21 5".
+// Records messages as "type:item count", such as "1:m_21 5".
 struct Witness : Referable, IMessageHandle {
     explicit Witness(std::initializer_list<QenMessageType> types) {
         for (const QenMessageType type : types) MessageManager::AddSubscriber(type, this);
@@ -31,7 +31,7 @@ struct PlayerTest : DataTest {
     }
 };
 
-TEST_F(PlayerTest, EnergyComesBackWhileTheGameIsClosed) {
+TEST_F(PlayerTest, EnergyRefillsWhileGameIsClosed) {
     BuildHouse(1);
     Play(1s);
     DataWrapperItem::SetEnergy(100);
@@ -45,7 +45,7 @@ TEST_F(PlayerTest, EnergyComesBackWhileTheGameIsClosed) {
     EXPECT_EQ(DataWrapperItem::Energy(), 56);
 }
 
-TEST_F(PlayerTest, AFullPlayerWaitsTwoMinutesForTheNextUnitAfterSpendingOne) {
+TEST_F(PlayerTest, FullEnergyRefillsTwoMinutesAfterSpending) {
     BuildHouse(1);
     DataWrapperItem::SetEnergy(100);
     Play(300s);
@@ -57,7 +57,7 @@ TEST_F(PlayerTest, AFullPlayerWaitsTwoMinutesForTheNextUnitAfterSpendingOne) {
     EXPECT_EQ(DataWrapperItem::Energy(), 100);
 }
 
-TEST_F(PlayerTest, ADeviceClockThatWasAheadDoesNotStopTheEnergy) {
+TEST_F(PlayerTest, TimestampInFutureDoesNotStopEnergyRefill) {
     BuildHouse(1);
     DataWrapperItem::SetEnergy(50);
     DataController::Data().energyAddTimeStamp = TimeManager::UnixTimeNow() + 1'000'000;
@@ -65,7 +65,7 @@ TEST_F(PlayerTest, ADeviceClockThatWasAheadDoesNotStopTheEnergy) {
     EXPECT_EQ(DataWrapperItem::Energy(), 51);
 }
 
-TEST_F(PlayerTest, ItemsAreKeptWithinTheirLimitsAndAnnouncedAsAsked) {
+TEST_F(PlayerTest, ItemCountsAreClampedAndChangesAreAnnounced) {
     Witness witness{OnReceiveItem, OnConsumeItem, OnDecorToStorage};
     DataWrapperItem::SetItem("m_21", 999'998);
     const int load = DataWrapperItem::InventoryCount();
@@ -80,7 +80,7 @@ TEST_F(PlayerTest, ItemsAreKeptWithinTheirLimitsAndAnnouncedAsAsked) {
     EXPECT_EQ(DataWrapperStorage::GetObjectInStorage("d_01")->count, 2);
 }
 
-TEST_F(PlayerTest, ANegativePriceAndAnItemWithoutANameChangeNothing) {
+TEST_F(PlayerTest, NegativeAmountAndEmptyIdChangeNothing) {
     DataWrapperItem::SetGem(10);
     DataWrapperItem::RemoveItem("ss_001", -500);
     EXPECT_EQ(DataWrapperItem::Gem(), 10);
@@ -90,7 +90,7 @@ TEST_F(PlayerTest, ANegativePriceAndAnItemWithoutANameChangeNothing) {
     EXPECT_EQ(DataController::Data().inventory.size(), entries);
 }
 
-TEST_F(PlayerTest, OnlyHomeMaterialsAndToolsFillTheStore) {
+TEST_F(PlayerTest, OnlyHomeMaterialsAndToolsFillStorage) {
     for (const char* id : {"m_21", "t_01", "t_03", "m_51", "ss_003", "unknown"}) DataWrapperItem::AddItem(id, 3);
     EXPECT_EQ(DataWrapperItem::InventoryCount(), 6);
     EXPECT_EQ(DataWrapperItem::FoodCount(), 3);
@@ -101,7 +101,7 @@ TEST_F(PlayerTest, OnlyHomeMaterialsAndToolsFillTheStore) {
     EXPECT_EQ(DataWrapperItem::InventoryCount(), DataWrapperItem::GetInventoryQuantity());
 }
 
-TEST_F(PlayerTest, OfARepeatedItemTheLargerAmountCounts) {
+TEST_F(PlayerTest, LargerAmountOfDuplicateItemWins) {
     GameData& data = DataController::Data();
     data.inventory = {std::make_shared<CountObject>("m_21", 2), std::make_shared<CountObject>("m_21", 9)};
     DataWrappers::Initialize(data);
@@ -119,7 +119,7 @@ TEST_F(PlayerTest, ExperienceRaisesOneLevelPerCall) {
     EXPECT_EQ(witness.seen, "12:; 12:; ");
 }
 
-TEST_F(PlayerTest, WhoRunsOutOfEnergyIsNoticedTwiceADay) {
+TEST_F(PlayerTest, LowEnergyTriggerPointFiresAtMostTwiceADay) {
     struct Mailbox : OnlineWorld::Absent {
         void ActivatedTriggerPoint(std::string_view) override { ++triggered; }
         int triggered = 0;
@@ -138,7 +138,7 @@ TEST_F(PlayerTest, WhoRunsOutOfEnergyIsNoticedTwiceADay) {
     EXPECT_EQ(mailbox->triggered, 3);
 }
 
-TEST_F(PlayerTest, BuildingsGiveRoomAndNeverTakeItBack) {
+TEST_F(PlayerTest, StorageCapacityFollowsBuildingLevelAndBoost) {
     EXPECT_EQ(DataWrapperInfo::MaxInventory(), 200);
     const auto storage = DataWrapperBuilding::CreateBuilding("b_03", {3, 4});
     for (const auto& [level, room] : std::map<int, int>{{0, 200}, {1, 200}, {2, 300}}) {
@@ -154,7 +154,7 @@ TEST_F(PlayerTest, BuildingsGiveRoomAndNeverTakeItBack) {
     EXPECT_EQ(DataWrapperInfo::MaxInventory(), 400);
 }
 
-TEST_F(PlayerTest, AskingForABuildingMakesItsRecordOnce) {
+TEST_F(PlayerTest, QueryingBuildingCreatesItsRecordOnce) {
     const std::size_t before = DataWrapperInfo::CurrentMap().buildingStates.size();
     EXPECT_EQ(DataWrapperBuilding::GetBuildingLevel("b_99"), -1);
     EXPECT_EQ(DataWrapperBuilding::GetBuildingLevel("b_99"), -1);
@@ -164,7 +164,7 @@ TEST_F(PlayerTest, AskingForABuildingMakesItsRecordOnce) {
     EXPECT_EQ(DataWrapperBuilding::GetNextBuildingData("b_02")->baseEnergy, 120);
 }
 
-TEST_F(PlayerTest, ABoxOfToolsHoldsWhatHomeCanMakeWhereverItIsOpened) {
+TEST_F(PlayerTest, ToolBoxContainsToolsOfHomeOnAnyIsland) {
     EXPECT_TRUE(DataWrapperItem::FormatBoxTool(10).empty());
     DataWrapperBuilding::GetBuildingState("b_07")->level = 1;
     EXPECT_EQ(DataWrapperItem::FormatBoxTool(0), std::vector{CountObject("t_04", 1)});
@@ -173,7 +173,7 @@ TEST_F(PlayerTest, ABoxOfToolsHoldsWhatHomeCanMakeWhereverItIsOpened) {
     EXPECT_EQ(DataWrapperItem::FormatBoxTool(0), std::vector{CountObject("t_04", 1)});
 }
 
-TEST_F(PlayerTest, FirstVisitsAndHelpersAreRemembered) {
+TEST_F(PlayerTest, FirstVisitsAndHelperUnlocksAreStored) {
     DataWrapperMap::SetMapInitTimeStamp(3, 77);
     EXPECT_EQ(DataController::Data().mapInitTimeStamps, (std::vector<std::int64_t>{0, 0, 77}));
     EXPECT_TRUE(DataWrapperMap::HasMapCompleted(1));
@@ -185,7 +185,7 @@ TEST_F(PlayerTest, FirstVisitsAndHelpersAreRemembered) {
     EXPECT_LT(Preferences::GetInt("character_2_unlock_timestamp"), TimeManager::UnixTimeNow());
 }
 
-TEST_F(PlayerTest, TutorialsAndHintsCountOnce) {
+TEST_F(PlayerTest, TutorialsHintsAndDialogsCountOnce) {
     Witness witness{OnCompletePassiveTutorial};
     for (int i = 0; i < 2; ++i) {
         DataWrapperTutorialDialog::CompleteTutorial("tt1_0");
@@ -198,7 +198,7 @@ TEST_F(PlayerTest, TutorialsAndHintsCountOnce) {
     EXPECT_TRUE(DataWrapperTutorialDialog::HasTutorialPlayed(""));
 }
 
-TEST_F(PlayerTest, BoostersOfOneKindBecomeOneRecord) {
+TEST_F(PlayerTest, DuplicateBoostersAreMerged) {
     GameData& data = DataController::Data();
     data.booster = {std::make_shared<CountObject>("bs_1", 2), std::make_shared<CountObject>("bs_1", 3)};
     DataWrappers::Initialize(data);
@@ -208,7 +208,7 @@ TEST_F(PlayerTest, BoostersOfOneKindBecomeOneRecord) {
     EXPECT_EQ(DataWrapperBooster::GetBoosterCount("bs_1"), 0);
 }
 
-TEST_F(PlayerTest, AFlagOfTheDeviceIsSetByOneAlone) {
+TEST_F(PlayerTest, DeviceFlagIsTrueOnlyForValueOne) {
     EXPECT_TRUE(PlayerPrefController::Notification);
     Preferences::SetInt("Notification", 2);
     EXPECT_FALSE(PlayerPrefController::Notification);

@@ -14,7 +14,7 @@ struct QuestTest : DataTest {
     }
 };
 
-TEST_F(QuestTest, TheFirstQuestsUnlockExactlyTheNextOnes) {
+TEST_F(QuestTest, FirstQuestsUnlockExactlyNextOnes) {
     EXPECT_EQ(Active(), "q1_01 ");
     DataWrapperQuest::CompleteQuest("q1_01");
     EXPECT_EQ(Active(), "q1_02 ");
@@ -28,7 +28,7 @@ TEST_F(QuestTest, TheFirstQuestsUnlockExactlyTheNextOnes) {
     EXPECT_EQ(DataWrapperQuest::GetAllCompleteQuest(), (std::vector<std::string>{"q1_01", "q1_02"}));
 }
 
-TEST_F(QuestTest, AQuestPaysOnceEvenWhenItsRewardCompletesItAgain) {
+TEST_F(QuestTest, QuestIsRewardedOnceEvenIfRewardCompletesItAgain) {
     struct Eager : Referable, IMessageHandle {
         void HandleMessage(const Message&) override { DataWrapperQuest::CompleteQuest("q1_01"); }
     } eager;
@@ -40,7 +40,7 @@ TEST_F(QuestTest, AQuestPaysOnceEvenWhenItsRewardCompletesItAgain) {
     EXPECT_THROW(DataWrapperQuest::CompleteQuest("q9_99"), GameError);
 }
 
-TEST_F(QuestTest, AutoQuestsFillInWhereNothingElseIsLeft) {
+TEST_F(QuestTest, AutoQuestsFillInWhenNoOtherQuestIsLeft) {
     for (const char* id : {"q1_01", "q1_02", "q1_03"}) DataWrapperQuest::CompleteQuest(id);
     EXPECT_EQ(Active(), "q1_05 qa_01 ") << "the other one only waits for tomorrow";
     DataWrapperQuest::CompleteQuest("qa_01");
@@ -53,7 +53,7 @@ TEST_F(QuestTest, AutoQuestsFillInWhereNothingElseIsLeft) {
     EXPECT_EQ(Active(), "") << "none is for this level";
 }
 
-TEST_F(QuestTest, NoErrandComesTwiceInARowWhileThereAreOthers) {
+TEST_F(QuestTest, AutoQuestDoesNotRepeatWhileOthersExist) {
     DataController::Data().level = 4;
     for (const char* id : {"q1_01", "q1_02", "q1_03", "q1_05"}) DataWrapperQuest::CompleteQuest(id);
     for (int i = 0; i < 20; ++i) {
@@ -63,7 +63,7 @@ TEST_F(QuestTest, NoErrandComesTwiceInARowWhileThereAreOthers) {
     }
 }
 
-TEST_F(QuestTest, ABuildingsCounterBeginsBeforeItsPlacement) {
+TEST_F(QuestTest, BuildingCounterStartsAtMinusOneAndCountersAreSaved) {
     EXPECT_EQ(DataWrapperQuest::GetAchievement(AchievementType::BuildHouse, "b_10")->count, -1);
     EXPECT_EQ(DataWrapperQuest::GetAchievement(AchievementType::BuildHouse, "b_01")->count, 0);
     ++DataWrapperQuest::GetAchievement(AchievementType::CompleteDailyQuest, "dq_33")->count;
@@ -73,7 +73,7 @@ TEST_F(QuestTest, ABuildingsCounterBeginsBeforeItsPlacement) {
     EXPECT_EQ(DataWrapperInfo::CurrentMap().achievementDict.size(), 101u);
 }
 
-TEST_F(QuestTest, AnIslandsSideQuestsBeginWithItAndOnlyOnce) {
+TEST_F(QuestTest, SideQuestsStartOnFirstLoadOfIslandAndAreKept) {
     EXPECT_FALSE(DataWrapperQuest::GetSideQuestByMap(3));
     DataController::LoadMapData(3);
     DataWrapperQuest::GetSideQuestElementState("sq3_02")->progress = 4;
@@ -85,13 +85,13 @@ TEST_F(QuestTest, AnIslandsSideQuestsBeginWithItAndOnlyOnce) {
     EXPECT_EQ(DataController::Data().sideQuestStates.size(), 1u);
 }
 
-TEST_F(QuestTest, DailyCompletionsAddUp) {
+TEST_F(QuestTest, DailyQuestCompletionsAddUp) {
     for (int i = 0; i < 3; ++i) DataWrapperQuest::CompleteDailyQuest("dq_33");
     EXPECT_EQ(DataWrapperQuest::GetDailyQuestCompleteCount("dq_33"), 3);
     EXPECT_EQ(DataController::Data().dailyQuestCompleted.size(), 1u);
 }
 
-TEST_F(QuestTest, ADecorQuestLeadsThroughItsStepsToTheNext) {
+TEST_F(QuestTest, DecorQuestAdvancesThroughStepsToNextQuest) {
     DataWrapperQuest::InitDecorQuest();
     EXPECT_EQ(DataWrapperQuest::GetAllDecorQuest().size(), 1u);
     EXPECT_TRUE(DataWrapperQuest::IsBuildingUnlockByDecorQuest("b_131", 1, ""));

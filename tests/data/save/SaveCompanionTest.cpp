@@ -6,7 +6,7 @@
 #include "tests/support/SavedHammers.h"
 
 namespace {
-// Hammers are bought for gems: one gem, one hammer.
+// The player's gems and the companion's hammers are always changed together, so they must stay equal.
 class SaveCompanionTest : public RunTest {
 protected:
     SaveCompanionTest() { Open(); }
@@ -26,14 +26,14 @@ protected:
         DataController::SaveData(true);
     }
     void Save() { DataController::CheckSaveData(true); }
-    // Both sides of the deals, or -1 when they differ.
+    // Returns the number of gems and hammers, or -1 if they differ.
     int Owned() const { return DataWrapperItem::Gem() == hammers->record.hammers ? hammers->record.hammers : -1; }
     std::filesystem::path File(const std::string& name) { return Files::DataFolder() / name; }
 
     std::unique_ptr<SavedHammers> hammers;
 };
 
-TEST_F(SaveCompanionTest, WhateverIsDamagedBothSidesGoBackTogether) {
+TEST_F(SaveCompanionTest, DamagedFileRollsBackSaveAndCompanionTogether) {
     hammers->Start(4, 0);
     for (const std::string file : {"HammerData_T4_2026.dat", "data.dat", "MAP_1.dat"}) {
         for (const bool isGone : {false, true}) {
@@ -49,7 +49,7 @@ TEST_F(SaveCompanionTest, WhateverIsDamagedBothSidesGoBackTogether) {
     }
 }
 
-TEST_F(SaveCompanionTest, ATutorialThatBeginsAgainTakesTheCompanionsBack) {
+TEST_F(SaveCompanionTest, TutorialRollbackIncludesCompanions) {
     hammers->Start(4, 0);
     Own(5);
     DataController::SaveBackUp();
@@ -67,13 +67,13 @@ TEST_F(SaveCompanionTest, ATutorialThatBeginsAgainTakesTheCompanionsBack) {
     EXPECT_EQ(Owned(), 9);
 }
 
-TEST_F(SaveCompanionTest, ARecordThatGivesWayTakesItsFileAlong) {
+TEST_F(SaveCompanionTest, ReplacedRecordDeletesItsFileWithNextSuccessfulWrite) {
     hammers->Start(4, 0);
     Own(5);
     Save();
     hammers->Start(5, 0);
     Own(7);
-    std::filesystem::create_directory(File("data.dat.next.new"));  // the disk refuses
+    std::filesystem::create_directory(File("data.dat.next.new"));  // makes the write fail
     Save();
     Step();
     std::filesystem::remove(File("data.dat.next.new"));
@@ -85,7 +85,7 @@ TEST_F(SaveCompanionTest, ARecordThatGivesWayTakesItsFileAlong) {
     EXPECT_EQ(Owned(), 7);
 }
 
-TEST_F(SaveCompanionTest, ANewGameOrAnotherPlayersDropsThem) {
+TEST_F(SaveCompanionTest, NewOrReplacedGameDropsCompanions) {
     const std::function<void()> changes[] = {
         [] { DataController::ResetData(); },
         [] { DataController::ReplaceData(std::make_shared<GameData>(FromJson<GameData>(DataController::GetDataJSON()))); },
@@ -103,7 +103,7 @@ TEST_F(SaveCompanionTest, ANewGameOrAnotherPlayersDropsThem) {
     }
 }
 
-TEST_F(SaveCompanionTest, OneThatIsOverIsWrittenOnceMoreThoughTheDiskRefusesItAtFirst) {
+TEST_F(SaveCompanionTest, LastChangeOfFinishedRecordIsRetriedAfterFailedWrite) {
     const std::string name = "HammerData_T4_2026.dat";
     hammers->Start(4, 0);
     hammers->record.isOver = true;
@@ -124,7 +124,7 @@ TEST_F(SaveCompanionTest, OneThatIsOverIsWrittenOnceMoreThoughTheDiskRefusesItAt
     EXPECT_EQ(hammers->record.hammers, 6);
 }
 
-TEST_F(SaveCompanionTest, ItsFileIsTheScrambledTextAlone) {
+TEST_F(SaveCompanionTest, FileContainsOnlyEncodedText) {
     hammers->Start(4, 5);
     Own(5);
     Save();
@@ -132,7 +132,7 @@ TEST_F(SaveCompanionTest, ItsFileIsTheScrambledTextAlone) {
     EXPECT_EQ(Utils::XOROperator(bytes), R"({"month":4,"hammers":5,"isOver":false})");
 }
 
-TEST_F(SaveCompanionTest, CopiesForTheCloudAreOfOneMoment) {
+TEST_F(SaveCompanionTest, CloudCopiesMatchSnapshot) {
     hammers->Start(4, 5);
     hammers->mayBePosted = false;
     EXPECT_EQ(GameTexts::Capture(false).companions.size(), 0u);

@@ -8,7 +8,7 @@ struct Numbered {
     FIELDS(Numbered, number)
 };
 
-// Two files that say the same number, whatever happens to them.
+// Writes two files with the same number, which must stay equal whatever happens to them.
 struct SaveStoreTest : RunTest {
     void WritePair(int number, std::function<void(bool)> then = {}) {
         const std::string json = ToJson(Numbered{number});
@@ -25,7 +25,7 @@ struct SaveStoreTest : RunTest {
     std::vector<std::string> damaged;
 };
 
-TEST_F(SaveStoreTest, ADamagedFileTakesItsCompanionsBackWithIt) {
+TEST_F(SaveStoreTest, DamagedFileRollsBackAllFilesOfSameWrite) {
     WritePair(1);
     WritePair(2);
     Worker::Finish();
@@ -40,14 +40,14 @@ TEST_F(SaveStoreTest, ADamagedFileTakesItsCompanionsBackWithIt) {
     EXPECT_EQ(damaged.back(), "root.dat lost");
 }
 
-TEST_F(SaveStoreTest, TakingBackGoesOnWhereItWasCutOff) {
+TEST_F(SaveStoreTest, InterruptedRollbackIsContinued) {
     WritePair(1);
     WritePair(2);
     Worker::Finish();
     Damage("root.dat");
     const std::filesystem::path island = Files::DataFolder() / "island.dat", kept = Files::DataFolder() / "kept";
     std::filesystem::rename(island, kept);
-    std::filesystem::create_directory(island);  // in the way of its old generation
+    std::filesystem::create_directory(island);  // prevents the previous version from being restored
     EXPECT_ANY_THROW(Read("root.dat"));
     std::filesystem::remove(island);
     std::filesystem::rename(kept, island);
@@ -55,10 +55,10 @@ TEST_F(SaveStoreTest, TakingBackGoesOnWhereItWasCutOff) {
     EXPECT_EQ(Read("island.dat"), 1);
 }
 
-TEST_F(SaveStoreTest, AWriteThatFailsLeavesTheOldFilesAndSaysSo) {
+TEST_F(SaveStoreTest, FailedWriteKeepsOldFilesAndIsReported) {
     WritePair(1);
     Worker::Finish();
-    std::filesystem::create_directory(Files::DataFolder() / "island.dat.next.new");  // in the way of the second file
+    std::filesystem::create_directory(Files::DataFolder() / "island.dat.next.new");  // prevents the second file from being written
     std::optional<bool> result;
     WritePair(2, [&](bool ok) { result = ok; });
     Worker::Finish();
@@ -68,12 +68,12 @@ TEST_F(SaveStoreTest, AWriteThatFailsLeavesTheOldFilesAndSaysSo) {
     EXPECT_EQ(Read("island.dat"), 1);
 }
 
-TEST_F(SaveStoreTest, AWriteThatWasCutOffIsFinishedBeforeTheNext) {
+TEST_F(SaveStoreTest, InterruptedWriteIsFinishedBeforeNextOne) {
     WritePair(1);
     Worker::Finish();
     const std::filesystem::path island = Files::DataFolder() / "island.dat";
     std::filesystem::remove(island);
-    std::filesystem::create_directory(island);  // in its way
+    std::filesystem::create_directory(island);  // prevents the second file from being replaced
     WritePair(2);
     Worker::Finish();
     std::filesystem::remove(island);

@@ -35,19 +35,19 @@ struct TimeManagerTest : RunTest {
     Referable listener;
 };
 
-TEST_F(TimeManagerTest, TheServersTimeCountsOnForHours) {
+TEST_F(TimeManagerTest, ServerTimeContinuesWhenDeviceClockChanges) {
     EXPECT_EQ(Ahead(), 0) << "the device's, as long as nobody has answered";
     EXPECT_FALSE(TimeManager::HasInit());
     clock.Start();
     EXPECT_TRUE(clock.IsValid());
-    Clock::SetUtc(*ParseUtc("2031-01-01T00:00:00Z"));  // the player turns the device's clock
+    Clock::SetUtc(*ParseUtc("2031-01-01T00:00:00Z"));  // the player changes the device's clock
     for (int minute = 0; minute < 120; ++minute) Step(60);
     EXPECT_EQ(TimeManager::TimeNow(), *ParseUtc("2026-01-05T14:00:00Z"));
     *TimeManager::alterTime = 3600;
     EXPECT_EQ(TimeManager::TimeNow(), *ParseUtc("2026-01-05T15:00:00Z"));
 }
 
-TEST_F(TimeManagerTest, WithoutAnAnswerTheDeviceServesAfterFiveSeconds) {
+TEST_F(TimeManagerTest, DeviceTimeIsUsedAfterFiveSecondsWithoutAnswer) {
     for (const std::string answer : {"silence", "error"}) {
         server->answer = answer;
         clock.Start();
@@ -60,7 +60,7 @@ TEST_F(TimeManagerTest, WithoutAnAnswerTheDeviceServesAfterFiveSeconds) {
     }
 }
 
-TEST_F(TimeManagerTest, AForcedUpdateKeepsTheGameShut) {
+TEST_F(TimeManagerTest, ForcedUpdateBlocksStart) {
     server->answer = "update";
     clock.Start();
     Play(20s);
@@ -68,7 +68,7 @@ TEST_F(TimeManagerTest, AForcedUpdateKeepsTheGameShut) {
     EXPECT_EQ(clock.Update().version, "2.0");
 }
 
-TEST_F(TimeManagerTest, EveryMidnightIsNoticedOnceAlsoWhilePausedOrClosed) {
+TEST_F(TimeManagerTest, NewDayIsReportedOnceAlsoAfterPauseOrRestart) {
     int days = 0;
     const auto listen = [&] {
         TimeManager::SubscribeNewDayEvent(&listener, [] { throw GameError("broken"); });
@@ -95,7 +95,7 @@ TEST_F(TimeManagerTest, EveryMidnightIsNoticedOnceAlsoWhilePausedOrClosed) {
     EXPECT_EQ(days, 3);
 }
 
-TEST_F(TimeManagerTest, OnlyAnIslandIsLoadedAnewAfterFiveHours) {
+TEST_F(TimeManagerTest, LongAbsenceIsReportedAfterFiveHoursOnIslandsOnly) {
     int resets = 0;
     clock.onLongAbsence.Add(&listener, [&] { ++resets; });
     clock.Start();
@@ -109,7 +109,7 @@ TEST_F(TimeManagerTest, OnlyAnIslandIsLoadedAnewAfterFiveHours) {
 
 struct PlayedMinutesTest : DataTest {};
 
-TEST_F(PlayedMinutesTest, OnlyPlayedTimeCounts) {
+TEST_F(PlayedMinutesTest, TimeIsNotCountedAtTimeScaleZero) {
     Play(181s);
     EXPECT_EQ(DataWrapperInfo::TotalPlayTime(), 3);
     Clock::SetTimeScale(0);

@@ -13,7 +13,7 @@ protected:
         FIELDS(Farm, eggs)
     };
 
-    // A pass comes every five seconds.
+    // A backup pass runs every 5 seconds.
     void AwaitBackup() {
         for (int pass = 0; pass < 2; ++pass) {
             Step(5.1);
@@ -27,13 +27,13 @@ protected:
             [](const Farm& data) { return data.eggs > 0; }, [this](std::shared_ptr<Farm> data) { farm = *data; }));
         Resume();
     }
-    // The backup of the first day holds 100 gems; the game has 200 by now.
+    // Creates a backup with 100 gems, then continues with 200.
     void PlayPastABackup() {
         BeginSignedIn(100);
         AwaitBackup();
         SetGems(200);
     }
-    // As support can write it by hand, also where the order "restore" refuses.
+    // Writes the restore request directly, as support can by hand. The operator command "restore" would refuse invalid ones.
     void Request(const std::vector<std::string>& backups) {
         backend.Operate("put-document", "BackupRestore/google-ana", R"({"restore": 1, "file_name": )" + ToJson(backups) + "}");
     }
@@ -43,7 +43,7 @@ protected:
     const std::string firstBackup = "2026-01/main_game/data_0";
 };
 
-TEST_F(BackupTest, EightDaysFillSevenSlotsAndSupportGivesOneOfThemBack) {
+TEST_F(BackupTest, EightDaysFillSevenSlotsAndOneOfThemCanBeRestored) {
     BeginSignedIn(100);
     for (int day = 0; day < 8; ++day) {
         SetGems(100 + day);
@@ -64,7 +64,7 @@ TEST_F(BackupTest, EightDaysFillSevenSlotsAndSupportGivesOneOfThemBack) {
     EXPECT_FALSE(IsRequestOpen());
 }
 
-TEST_F(BackupTest, EventsGoOnWhereTheBackupHasThem) {
+TEST_F(BackupTest, RestoreResumesEventsFromBackup) {
     PlayPastABackup();
     GameData& game = DataController::Data();
     game.questsCompleted.emplace_back("qs_cau3");
@@ -87,7 +87,7 @@ TEST_F(BackupTest, EventsGoOnWhereTheBackupHasThem) {
     EXPECT_EQ(DataController::Data().activeGardenEvent->currentPoint, 77);
 }
 
-TEST_F(BackupTest, TwoCategoriesComeBackBothOrNotAtAll) {
+TEST_F(BackupTest, TwoCategoriesAreRestoredTogetherOrNotAtAll) {
     BeginSignedIn(100);
     StartWithFarm();
     AwaitBackup();
@@ -113,7 +113,7 @@ TEST_F(BackupTest, TwoCategoriesComeBackBothOrNotAtAll) {
     EXPECT_EQ(Fields("Minigame_farm/")["data"].AsText(), R"({"eggs":3})");
 }
 
-TEST_F(BackupTest, ARestoreWhoseCloudHalfFailedIsNotPutOverLaterPlay) {
+TEST_F(BackupTest, RestoreWithFailedUploadDoesNotOverwriteLaterPlay) {
     PlayPastABackup();
     EXPECT_THAT(backend.Operate("backups", "google-ana"), HasSubstr(firstBackup));
     for (const char* unsound : {"2026-01/main_game/data_7", "2026-01/main_game", "yesterday"})
@@ -134,7 +134,7 @@ TEST_F(BackupTest, ARestoreWhoseCloudHalfFailedIsNotPutOverLaterPlay) {
     EXPECT_EQ(CloudGems(), 150);
 }
 
-TEST_F(BackupTest, ARequestThatCouldNotBeReadIsCarriedOutLaterOnAFreshIsland) {
+TEST_F(BackupTest, RestoreRequestThatFailedToLoadIsRetriedDuringPlay) {
     PlayPastABackup();
     backend.Operate("restore", "google-ana", firstBackup);
     backend.Operate("meddle", "BackupRestore/google-ana", R"({"file_name": ["2026-01/main_game/data_1"]})");
@@ -148,7 +148,7 @@ TEST_F(BackupTest, ARequestThatCouldNotBeReadIsCarriedOutLaterOnAFreshIsland) {
     EXPECT_TRUE(IsRequestOpen());
 }
 
-TEST_F(BackupTest, AFailedBackupIsRepeatedLessAndLessOften) {
+TEST_F(BackupTest, FailedBackupIsRetriedWithGrowingDelay) {
     BeginSignedIn(100);
     AwaitBackup();
     backend.Operate("forget", "request");
@@ -158,7 +158,7 @@ TEST_F(BackupTest, AFailedBackupIsRepeatedLessAndLessOften) {
     EXPECT_EQ(backend.Requests("/documents/get").size(), 3u);
 }
 
-TEST_F(BackupTest, WhatIsNoWholeGameIsRefused) {
+TEST_F(BackupTest, IncompleteOrOversizedBackupIsRefused) {
     const std::pair<const char*, const char*> cases[] = {
         {R"({"a":1})", "no complete map data"},
         {R"({"mapInitTimeStamps":[1]})", "no complete map data"},

@@ -7,7 +7,7 @@ using testing::HasSubstr;
 
 class CloudSaveTest : public CloudTest {
 protected:
-    // The account has 500 gems, this device 7.
+    // The save in the cloud has 500 gems, the one on this device 7.
     void ComeToSecondDevice() {
         BeginSignedIn(500);
         GoTo("tablet");
@@ -15,7 +15,7 @@ protected:
     }
 };
 
-TEST_F(CloudSaveTest, TheSecondDeviceIsAskedUntilItChoosesAndThenPlaysTheCloudsGame) {
+TEST_F(CloudSaveTest, SecondDeviceAsksWhichSaveToKeepUntilPlayerChooses) {
     ComeToSecondDevice();
     SignIn();
     Await("Cloud/Facts/Gems", "500");
@@ -40,7 +40,7 @@ TEST_F(CloudSaveTest, TheSecondDeviceIsAskedUntilItChoosesAndThenPlaysTheCloudsG
     EXPECT_EQ(CloudGems(), 510);
 }
 
-TEST_F(CloudSaveTest, WhoSignsInAgainIsAskedAgainBeforeHisGamePosts) {
+TEST_F(CloudSaveTest, SigningInAgainUploadsNothingUntilPlayerChoosesSave) {
     BeginSignedIn(500);
     SignOut();
     SetGems(7);
@@ -51,7 +51,7 @@ TEST_F(CloudSaveTest, WhoSignsInAgainIsAskedAgainBeforeHisGamePosts) {
     EXPECT_EQ(CloudGems(), 500);
 }
 
-TEST_F(CloudSaveTest, TheCloudsGameOutlastsADiskThatRefusesIt) {
+TEST_F(CloudSaveTest, CloudSaveSurvivesFailedWriteToDevice) {
     ComeToSecondDevice();
     SignIn();
     const auto obstacle = Files::DataFolder() / "data.dat.next.new";
@@ -66,7 +66,7 @@ TEST_F(CloudSaveTest, TheCloudsGameOutlastsADiskThatRefusesIt) {
     EXPECT_EQ(CloudGems(), 500);
 }
 
-TEST_F(CloudSaveTest, SigningOutOfAnOpenChoicePostsNothingAndKeepingTheDevicePostsAll) {
+TEST_F(CloudSaveTest, SignOutUploadsNothingAndKeptDeviceSaveReplacesCloud) {
     ComeToSecondDevice();
     SignIn();
     Press("ChooseDataPanel/Panel/Close");
@@ -85,7 +85,7 @@ TEST_F(CloudSaveTest, SigningOutOfAnOpenChoicePostsNothingAndKeepingTheDevicePos
     EXPECT_THAT(CloudIsland(2), HasSubstr("phone")) << "and wins whole";
 }
 
-TEST_F(CloudSaveTest, AFailureAtAnyStepReplacesNothingAndLeavesNoWaitingScreen) {
+TEST_F(CloudSaveTest, FailedSignInIsReportedAndKeepsBothSaves) {
     ComeToSecondDevice();
     const std::vector<std::function<void()>> mishaps{
         [&] { backend.Operate("fail", "1", "/providers/token"); }, [&] { backend.Operate("next-sign-in", "cancel"); },
@@ -109,7 +109,7 @@ TEST_F(CloudSaveTest, AFailureAtAnyStepReplacesNothingAndLeavesNoWaitingScreen) 
     EXPECT_EQ(Gems(), 7);
 }
 
-TEST_F(CloudSaveTest, ACloudGameThatLacksAnIslandCannotBeChosen) {
+TEST_F(CloudSaveTest, IncompleteCloudSaveCannotBeChosen) {
     ComeToSecondDevice();
     backend.Operate("put-document", "Map_2/google-ana", "null");
     SignIn();
@@ -126,7 +126,7 @@ TEST_F(CloudSaveTest, ACloudGameThatLacksAnIslandCannotBeChosen) {
     EXPECT_FALSE(Cloud().User());
 }
 
-TEST_F(CloudSaveTest, AFirstSaveThatWasRefusedIsNoSuccess) {
+TEST_F(CloudSaveTest, RefusedFirstUploadIsReportedAsFailure) {
     Begin(WithGems(500));
     backend.Operate("fail", "1", "/documents/commit");
     SignIn();
@@ -137,7 +137,7 @@ TEST_F(CloudSaveTest, AFirstSaveThatWasRefusedIsNoSuccess) {
     EXPECT_EQ(CloudGems(), 500);
 }
 
-TEST_F(CloudSaveTest, ADeviceThatLostItsFilesNeverPostsWhatTookTheirPlace) {
+TEST_F(CloudSaveTest, DeviceWithLostFilesDoesNotOverwriteCloudSave) {
     BeginSignedIn(500);
     GoTo("data");
     Files::Write(folder / "data/MAP_2.dat", "rubbish");
@@ -154,7 +154,7 @@ TEST_F(CloudSaveTest, ADeviceThatLostItsFilesNeverPostsWhatTookTheirPlace) {
     EXPECT_EQ(CloudGems(), 500);
 }
 
-TEST_F(CloudSaveTest, WhatAccompaniesTheSaveTravelsWithIt) {
+TEST_F(CloudSaveTest, SaveAndCompanionFileAreUploadedTogetherOrNotAtAll) {
     SavedHammers hammers;
     SaveCompanion::Join(&hammers);
     BeginSignedIn(500);
@@ -171,7 +171,7 @@ TEST_F(CloudSaveTest, WhatAccompaniesTheSaveTravelsWithIt) {
     EXPECT_EQ(Fields("Hammers_T4_2026/google-ana")["data"].AsText(), R"({"month":4,"hammers":5,"isOver":false})");
 }
 
-TEST_F(CloudSaveTest, PostsArriveInOrderUnderTheirOwnUserAndATutorialPostsItsSnapshot) {
+TEST_F(CloudSaveTest, UploadsKeepOrderAfterSignOutAndTutorialSendsSnapshot) {
     BeginSignedIn(500);
     DataController::SaveBackUp();
     SetGems(1);
@@ -190,7 +190,7 @@ TEST_F(CloudSaveTest, PostsArriveInOrderUnderTheirOwnUserAndATutorialPostsItsSna
     EXPECT_EQ(CloudGems(), 503);
 }
 
-TEST_F(CloudSaveTest, AUserReachesOnlyTheirOwnDocumentsAndABatchLandsWholeOrNot) {
+TEST_F(CloudSaveTest, BatchWithForeignDocumentIsRejectedAsWhole) {
     BeginSignedIn(500);
     const CloudSession ana = CloudSession::Current();
     for (const DocumentPath& path : std::vector<DocumentPath>{{"Main", "google-ben"},
@@ -205,7 +205,7 @@ TEST_F(CloudSaveTest, AUserReachesOnlyTheirOwnDocumentsAndABatchLandsWholeOrNot)
     }
 }
 
-TEST_F(CloudSaveTest, DeletingTheAccountWipesTheDeviceOnlyAfterTheCloud) {
+TEST_F(CloudSaveTest, AccountDeletionWipesDeviceOnlyAfterCloud) {
     BeginSignedIn(500);
     backend.Operate("put-document", "Main/google-ben", R"({"data": "Ben's"})");
     backend.Operate("put-document", "BackupRestore/google-ana", R"({"restore": 1, "file_name": ["2026-01/main_game/data_0"]})");
@@ -244,7 +244,7 @@ protected:
     }
 };
 
-TEST_F(PushedSaveTest, ItIsInstalledOnceAndKeepsTheIslandsThatItDoesNotBring) {
+TEST_F(PushedSaveTest, IsInstalledOnceAndKeepsIslandsItLacks) {
     Begin(WithGems(900));
     VisitSecondIsland("mine");
     const std::string save = DataController::GetDataJSON();
@@ -255,11 +255,11 @@ TEST_F(PushedSaveTest, ItIsInstalledOnceAndKeepsTheIslandsThatItDoesNotBring) {
     LogInToBackend();
     AwaitAnswers();
     EXPECT_EQ(Gems(), 5);
-    Push("");  // taken back
+    Push("");  // withdraws the pushed save
 
     Push(save);
     Restart();
-    backend.Operate("reply", "/backend/api/user/set", "200", "1", "1000");  // the clearing gets lost
+    backend.Operate("reply", "/backend/api/user/set", "200", "1", "1000");  // the backend never clears the pushed save
     LogInToBackend();
     AwaitIslandAnew();
     EXPECT_EQ(Gems(), 900);
@@ -275,7 +275,7 @@ TEST_F(PushedSaveTest, ItIsInstalledOnceAndKeepsTheIslandsThatItDoesNotBring) {
     EXPECT_THAT(backend.Requests("/backend/api/user/set/custom/data").back().ToText(), HasSubstr("901"));
 }
 
-TEST_F(PushedSaveTest, ItNeverBringsABlankIslandInThePlaceOfADamagedOneToTheCloud) {
+TEST_F(PushedSaveTest, DoesNotUploadBlankIslandInPlaceOfDamagedOne) {
     BeginSignedIn(500);
     LogInToBackend();
     AwaitAnswers();
@@ -290,7 +290,7 @@ TEST_F(PushedSaveTest, ItNeverBringsABlankIslandInThePlaceOfADamagedOneToTheClou
     EXPECT_THAT(CloudIsland(2), HasSubstr("phone"));
 }
 
-TEST_F(CloudSaveTest, TheOperatorPutsADocumentAsLargeAsALongGame) {
+TEST_F(CloudSaveTest, OperatorCanStoreDocumentOf100Kilobytes) {
     const std::string large(100'000, 'x');
     backend.Operate("put-document", "Main/google-ana", R"({"data": ")" + large + "\"}");
     EXPECT_EQ(Fields("Main/google-ana")["data"].AsText().size(), large.size());

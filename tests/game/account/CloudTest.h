@@ -1,4 +1,4 @@
-// Ana's games and what the cloud holds of them. Games are told apart by their gems.
+// Base of the cloud tests: Ana's saves on several devices and in the cloud. Each save is recognised by its number of gems.
 #pragma once
 
 #include "game/online/cloud/FirebaseBackupController.h"
@@ -14,7 +14,7 @@ protected:
         DataWrapperItem::SetGem(gems);
         DataController::SaveData(true);
     }
-    // The second island, with a mark to know it by.
+    // Creates a save of the second island, recognised by `mark`, its only completed quest.
     static void VisitSecondIsland(const std::string& mark) {
         DataController::LoadMapData(2)->questsCompleted = {mark};
         DataWrapperMap::SetMapInitTimeStamp(2, 1);
@@ -25,7 +25,7 @@ protected:
         return marks.empty() ? "" : marks.front();
     }
 
-    // On the first device, signed in, with two islands in the cloud.
+    // Starts the first device and signs in, which uploads two islands.
     void BeginSignedIn(int gems) {
         Begin(WithGems(gems));
         VisitSecondIsland("phone");

@@ -11,7 +11,7 @@
 
 using SignInTest = CloudTest;
 
-TEST_F(SignInTest, SigningOutLastsAlsoAfterTheProviderHasForgottenThePlayer) {
+TEST_F(SignInTest, SignOutSurvivesRestartAfterProviderRevokedAccess) {
     BeginSignedIn(500);
     using std::filesystem::perms;
     EXPECT_EQ(status(PrivateFiles::PathOf("cloud_session")).permissions(), perms::owner_read | perms::owner_write);
@@ -31,7 +31,7 @@ TEST_F(SignInTest, SigningOutLastsAlsoAfterTheProviderHasForgottenThePlayer) {
         EXPECT_EQ(left.path().filename(), "store_buyer") << "that one is no account's";
 }
 
-TEST_F(SignInTest, FacebookBringsItsPictureUntilThePlayerChoosesAnotherAndBackupsGoOn) {
+TEST_F(SignInTest, FacebookPictureIsShownUntilPlayerChoosesAnother) {
     Begin(WithGems(500));
     SignIn("Facebook", "ben");
     EXPECT_EQ(CloudGems("facebook-ben"), 500);
@@ -45,7 +45,7 @@ TEST_F(SignInTest, FacebookBringsItsPictureUntilThePlayerChoosesAnotherAndBackup
     EXPECT_TRUE(Cloud().BackupController().CanCreateBackup());
 }
 
-TEST_F(SignInTest, TheOverlayHoldsOutForFifteenSecondsAndGoesByItselfInTheEnd) {
+TEST_F(SignInTest, OverlayIgnoresTapsWhileProcessingAndClosesAfterTimeout) {
     Begin({});
     const auto overlay = AccountTransactionController::Instance();
     overlay->OpenTransactionOverlay();
@@ -60,7 +60,7 @@ TEST_F(SignInTest, TheOverlayHoldsOutForFifteenSecondsAndGoesByItselfInTheEnd) {
     EXPECT_FALSE(Exists("Transaction"));
 }
 
-TEST_F(SignInTest, TheTapsThatCloseTheOverlayDoNotReachTheIsland) {
+TEST_F(SignInTest, TapsThatCloseOverlayDoNotReachIsland) {
     Begin({});
     const auto overlay = AccountTransactionController::Instance();
     overlay->OpenTransactionOverlay();
@@ -74,7 +74,7 @@ TEST_F(SignInTest, TheTapsThatCloseTheOverlayDoNotReachTheIsland) {
     EXPECT_FALSE(Exists("HarvestBubble"));
 }
 
-TEST_F(SignInTest, TokensThatAreForgedForeignOrOldMakeNoUser) {
+TEST_F(SignInTest, ForgedForeignOrExpiredTokensAreRejected) {
     Begin({});
     const auto tokenFor = [&](const std::string& provider, const std::string& clientId) {
         std::string token;
@@ -103,7 +103,7 @@ TEST_F(SignInTest, TokensThatAreForgedForeignOrOldMakeNoUser) {
 }
 
 namespace {
-// A device on which Cleo has an Apple ID, but no quick login.
+// Fake Apple sign-in: returns Cleo's Apple ID, whose credential has the given state. Quick login always fails.
 struct FakeApple : AppleKit {
     FakeApple(std::string address, CredentialState state) : address(std::move(address)), state(state) {}
     void GetCredentialState(const std::string&, std::function<void(CredentialState)> then, OnError) override {
@@ -128,7 +128,7 @@ struct FakeApple : AppleKit {
 };
 }
 
-TEST_F(SignInTest, AnAppleIdWorksWhereItIsSupportedUntilItIsRevoked) {
+TEST_F(SignInTest, AppleIdSignsInUntilItIsRevoked) {
     const auto support = [&](AppleKit::CredentialState state) {
         Service<AppleKit>::Use(std::make_unique<FakeApple>(backend.Address(), state));
     };
@@ -138,7 +138,7 @@ TEST_F(SignInTest, AnAppleIdWorksWhereItIsSupportedUntilItIsRevoked) {
     Await("Card/Status", "You are signed in");
     EXPECT_EQ(CloudGems("apple-cleo"), 500);
 
-    Cloud().SignOutAuth();  // only the stored credential is left
+    Cloud().SignOutAuth();  // only the stored Apple credential remains
     GoTo(device);
     support(AppleKit::CredentialState::Authorized);
     Resume();
@@ -151,7 +151,7 @@ TEST_F(SignInTest, AnAppleIdWorksWhereItIsSupportedUntilItIsRevoked) {
     EXPECT_EQ(PrivateFiles::Read("apple_token"), "");
 }
 
-TEST_F(SignInTest, NoFileThatOthersMayReadHoldsAToken) {
+TEST_F(SignInTest, FilesWithTokensAreReadableOnlyByOwner) {
     BeginSignedIn(500);
     LogIn();
     const std::string pushToken = "way-to-this-device", session = Service<Auth>::Find()->SessionToken();

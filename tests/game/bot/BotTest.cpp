@@ -21,7 +21,7 @@ using Quest = std::tuple<std::string, AchievementType, CountObject>;
 
 class BotTest : public GameTest {
 protected:
-    // Home has these quests ahead of its own, all at once and in this order.
+    // Adds these quests before the home island's own ones. All are active at once, in this order.
     void StartWithQuests(const std::vector<Quest>& quests, Progress progress = {.level = 3}) {
         std::string text = "[";
         for (const auto& [id, type, goal] : quests)
@@ -42,7 +42,7 @@ protected:
 };
 using enum AchievementType;
 
-// Fails at every tick.
+// A task that throws in every tick.
 class ClumsyTask : public AutoPlayState {
 public:
     void Begin() {
@@ -55,7 +55,7 @@ public:
 REGISTER(ClumsyTask)
 }
 
-TEST_F(BotTest, ItRestsUntilItIsSwitchedOnAndDropsItsTaskWhenItIsSwitchedOff) {
+TEST_F(BotTest, PlaysOnlyWhileSwitchedOn) {
     StartWithQuests({{"q_test", MiningResource, {"r_20", 30}}});
     Play(3s);
     EXPECT_EQ(StateShown(), "None");
@@ -72,7 +72,7 @@ TEST_F(BotTest, ItRestsUntilItIsSwitchedOnAndDropsItsTaskWhenItIsSwitchedOff) {
     EXPECT_EQ(Owned("m_20"), harvested);
 }
 
-TEST_F(BotTest, BeforeTheLessonOfTheBridgeItTakesNoQuest) {
+TEST_F(BotTest, TakesNoQuestBeforeBridgeTutorialIsCompleted) {
     StartWithQuests({{"q_test", MiningResource, {"r_20", 1}}});
     std::erase(DataController::Data().tutorials, "tt2_9");
     SwitchOn();
@@ -83,7 +83,7 @@ TEST_F(BotTest, BeforeTheLessonOfTheBridgeItTakesNoQuest) {
     PlayUntilDone("q_test");
 }
 
-TEST_F(BotTest, ItPassesOverSpecialQuestsAndDecorations) {
+TEST_F(BotTest, SkipsSpecialAndDecorationQuests) {
     StartWithQuests(
         {{"qs_test", MiningResource, {"r_21", 1}}, {"q1_test", PlaceDecor, {"d_01", 1}}, {"q2_test", ReceiveItem, {"m_22", 3}}});
     SwitchOn();
@@ -92,7 +92,7 @@ TEST_F(BotTest, ItPassesOverSpecialQuestsAndDecorations) {
     EXPECT_FALSE(DataWrapperQuest::IsQuestCompleted("qs_test"));
 }
 
-TEST_F(BotTest, ABuildingBeyondThePlayersLevelIsLeftForTheNextQuest) {
+TEST_F(BotTest, SkipsBuildingQuestAbovePlayerLevel) {
     StartWithQuests({{"q1_test", BuildHouse, {"b_02", 4}}, {"q2_test", MiningResource, {"r_20", 1}}},
                     {.level = 3, .buildings = {{"b_02", 2}}});
     SwitchOn();
@@ -101,7 +101,7 @@ TEST_F(BotTest, ABuildingBeyondThePlayersLevelIsLeftForTheNextQuest) {
     PlayUntilDone("q2_test");
 }
 
-TEST_F(BotTest, ItGathersWhatABuildingLacks) {
+TEST_F(BotTest, GathersMissingBuildingMaterials) {
     StartWithQuests({{"q_test", BuildHouse, {"b_02", 2}}});
     SwitchOn();
     PlayUntilDone("q_test");
@@ -109,21 +109,21 @@ TEST_F(BotTest, ItGathersWhatABuildingLacks) {
     EXPECT_THAT(errors, testing::IsEmpty());
 }
 
-TEST_F(BotTest, AnAnimalIsPutUpAndFedAgainAndAgain) {
+TEST_F(BotTest, BuysAnimalAndFeedsItRepeatedly) {
     StartWithQuests({{"q_test", StartCrafting, {"a_02", 3}}}, {.level = 5, .items = {{"m_10", 10}}});
     SwitchOn();
     PlayUntilDone("q_test");
     EXPECT_EQ(Owned("m_30"), 2);
 }
 
-TEST_F(BotTest, ItMakesTheToolsThatTheTinkersYardTakesApart) {
+TEST_F(BotTest, CraftsToolsNeededForSalvageQuest) {
     StartWithQuests({{"q_test", StartCrafting, {"t_69", 2}}}, {.level = 10, .buildings = {{"b_17", 1}}});
     SwitchOn();
     PlayUntilDone("q_test");
 }
 
-// A box of tools has brought the first one, so no quest asks for it any more; but only making it opens the second.
-TEST_F(BotTest, ItMakesTheLighthousesRecipesInTheirOrder) {
+// The player got the first item from a toolbox, so no quest asks for it any more. But only crafting it unlocks the second recipe.
+TEST_F(BotTest, CraftsLighthouseRecipesInOrder) {
     StartWithQuests({{"q_test", ReceiveItem, {"t_lh_02", 1}}}, WithPlaced("b_18", {.level = 12}));
     SwitchOn();
     Await("NewRecipe/Continue");
@@ -132,7 +132,7 @@ TEST_F(BotTest, ItMakesTheLighthousesRecipesInTheirOrder) {
     PlayUntilDone("q_test");
 }
 
-TEST_F(BotTest, ATickThatFailsDoesNotEndTheTask) {
+TEST_F(BotTest, TaskContinuesAfterTickThrows) {
     StartWithQuests({});
     SwitchOn();
     Bot().CreateAutoPlayState<ClumsyTask>();
@@ -142,7 +142,7 @@ TEST_F(BotTest, ATickThatFailsDoesNotEndTheTask) {
     EXPECT_THAT(std::exchange(errors, {}), testing::ElementsAre(failure, failure));
 }
 
-TEST_F(BotTest, APlaythroughSpendsItsAllowanceAndNotThePlayersOwn) {
+TEST_F(BotTest, PlaythroughAllowanceLeavesPlayersItemsUntouched) {
     StartWithQuests({});
     Allowance allowance;
     allowance.TopUp();
@@ -153,7 +153,7 @@ TEST_F(BotTest, APlaythroughSpendsItsAllowanceAndNotThePlayersOwn) {
     EXPECT_EQ(Owned("ss_001"), 500);
 }
 
-TEST_F(BotTest, ItsWaysCrossOnlyWhatThePlayerCanClear) {
+TEST_F(BotTest, PathCrossesOnlyObstaclesThatPlayerCanClear) {
     StartWithQuests({}, {.level = 2});
     const MapManager& island = *MapManager::Instance();
     const Handle<Mineral> tree = island.GetMineralsById("r_21").front(), boulder = island.GetMineralsById("r_29").front();
@@ -170,7 +170,7 @@ TEST_F(BotTest, ItsWaysCrossOnlyWhatThePlayerCanClear) {
     EXPECT_TRUE(AutoPlayUtils::IsTileBruteForceMovable(boulder->CurrentCellPos(), nullptr));
 }
 
-TEST_F(BotTest, ItsWayGoesAroundATreeRatherThanThroughIt) {
+TEST_F(BotTest, PathPrefersWayAroundTree) {
     StartWithQuests({});
     const auto isFree = [](Vector2Int cell) { return IsometricPathFinding::Instance()->IsTileMoveable(cell); };
     for (const Handle<Mineral>& tree : MapManager::Instance()->GetMineralsById("r_21")) {
@@ -185,7 +185,7 @@ TEST_F(BotTest, ItsWayGoesAroundATreeRatherThanThroughIt) {
     FAIL() << "no tree stands free";
 }
 
-TEST_F(BotTest, AHouseOnTheCellThatItWalksToDoesNotHangTheGame) {
+TEST_F(BotTest, BlockedTargetCellDoesNotHangPathFinding) {
     StartWithQuests({{"q_test", MiningResource, {"r_20", 30}}});
     SwitchOn();
     Step();

@@ -6,7 +6,7 @@
 
 using ReaderTest = GameTest;
 
-TEST_F(ReaderTest, WhatComesUnaskedIsReadToItsEndAndToldInItsOrder) {
+TEST_F(ReaderTest, ReadsDialogsAndPopupsToEndAndReportsThemInOrder) {
     StartGameAt({.level = 14});
     Reader player;
     AwaitThat(&Reader::IsIslandFree, "the island is free");

@@ -11,7 +11,7 @@ protected:
     }
 };
 
-TEST_F(SignpostsTest, HomeLeadsToTheIslandWhereTheStoryGoesOn) {
+TEST_F(SignpostsTest, MissingHomeQuestToStoryIslandIsReported) {
     StartGameAt({.level = 7, .quests = {"q_3_to_7", "qs_isle_3_6"}});
     Play(5s);
     EXPECT_EQ(Signposts::WhyLost(), "");
@@ -19,7 +19,7 @@ TEST_F(SignpostsTest, HomeLeadsToTheIslandWhereTheStoryGoesOn) {
     EXPECT_EQ(Signposts::WhyLost(), "the story goes on at island 3, but no quest at home leads there");
 }
 
-TEST_F(SignpostsTest, NobodyIsSentToAnIslandForATalkAlone) {
+TEST_F(SignpostsTest, IslandWithOnlyDialogLeftNeedsNoHomeQuest) {
     StartGameAt({.level = 6, .quests = {"q_2_12", "qs_hoanthanhdao2"}, .andAlso = [](GameData& data) {
                      std::erase(data.questsCompleted, "q_2_to_5");
                  }});
@@ -27,7 +27,7 @@ TEST_F(SignpostsTest, NobodyIsSentToAnIslandForATalkAlone) {
     EXPECT_EQ(Signposts::WhyLost(), "");
 }
 
-TEST_F(SignpostsTest, AnIslandThatWaitsForALevelSaysSo) {
+TEST_F(SignpostsTest, DialogGuidesPlayerWhenIslandWaitsForLevel) {
     StartGameAt({.level = 6, .quests = {"q_3_9"}});
     std::erase(DataController::Data().dialogs, "d_to_level_3_7");
     KeepSideQuestsQuiet(3);

@@ -1,4 +1,4 @@
-// The build menu: its tabs and badges, putting up a building, and what gems and videos buy there.
+// The build menu: tabs and badges, placing a building, and purchases with gems and videos.
 #include "game/buildmenu/BuildingUI.h"
 #include "game/buildmenu/tabs/TabEnergy.h"
 #include "game/core/MessageManager.h"
@@ -38,7 +38,7 @@ protected:
     }
 };
 
-TEST_F(BuildMenuTest, TheKilnIsPlacedFromItsCardAndStandsAfterARestart) {
+TEST_F(BuildMenuTest, KilnPlacedFromCardSurvivesRestart) {
     StartGameAt({.level = 3});
     OpenTab("Buildings");
     EXPECT_THAT(Cards("Buildings"), testing::ElementsAre("b_07", "b_01", "b_11", "b_15", "b_16", "b_17", "b_18", "b_05", "b_06"));
@@ -61,7 +61,7 @@ TEST_F(BuildMenuTest, TheKilnIsPlacedFromItsCardAndStandsAfterARestart) {
     EXPECT_FALSE(Exists("Cards/b_07"));
 }
 
-TEST_F(BuildMenuTest, ALockedCardTellsItsLevelAndTakesNoTap) {
+TEST_F(BuildMenuTest, LockedCardShowsRequiredLevelAndIgnoresTap) {
     StartGameAt({.level = 3});
     OpenTab("Buildings");
     EXPECT_EQ(TextOf("b_11/Lock"), "Level 6");
@@ -72,7 +72,7 @@ TEST_F(BuildMenuTest, ALockedCardTellsItsLevelAndTakesNoTap) {
     EXPECT_FALSE(Exists("MoveObjectUI"));
 }
 
-TEST_F(BuildMenuTest, AwayFromHomeOnlyEnergyAndTicketsAreSold) {
+TEST_F(BuildMenuTest, OnlyEnergyAndTicketsAreSoldAbroad) {
     StartGameAt({.level = 6, .quests = {"qs_daophu1"}});
     DataWrapperStorage::AddObjectToStorage("d_01", 1);
     EXPECT_TRUE(Exists("Buttons/Build/Badge"));
@@ -86,7 +86,7 @@ TEST_F(BuildMenuTest, AwayFromHomeOnlyEnergyAndTicketsAreSold) {
     EXPECT_TRUE(Exists("Pages/Tickets"));
 }
 
-TEST_F(BuildMenuTest, WhatALevelOpensIsNewUntilItsTabWasSeenAlsoOverARestart) {
+TEST_F(BuildMenuTest, UnlockedItemsAreMarkedNewUntilTheirTabIsSeen) {
     StartGameAt({.level = 5});
     MessageManager::SendMessage({QenMessageType::OnLevelUp});
     Restart();
@@ -124,7 +124,7 @@ TEST_F(BuildMenuTest, GemsBuyEnergyAndMaterialsUntilTheyRunOut) {
     EXPECT_EQ(PlayerPrefController::DemandIAP.Get(), "buy_material");
 }
 
-TEST_F(BuildMenuTest, WhoLacksTheGemsForADecorationIsLedToThem) {
+TEST_F(BuildMenuTest, DecorationWithoutEnoughGemsOpensGemSale) {
     StartGameAt({.level = 5});
     DataWrapperItem::SetGem(3);
     OpenTab("Decorations");
@@ -134,7 +134,7 @@ TEST_F(BuildMenuTest, WhoLacksTheGemsForADecorationIsLedToThem) {
     Await("FlashSaleGem");
 }
 
-TEST_F(BuildMenuTest, AVideoGivesEnergyAndItsCardRests) {
+TEST_F(BuildMenuTest, VideoGivesEnergyAndHidesItsCard) {
     StartGameAt({.level = 3});
     StartAds();
     const int energy = Owned("ss_000");
@@ -144,7 +144,7 @@ TEST_F(BuildMenuTest, AVideoGivesEnergyAndItsCardRests) {
     EXPECT_FALSE(Exists("Cards/Free"));
 }
 
-TEST_F(BuildMenuTest, TheLessonsGiftComesOnceAndBelowTheLevelOfVideos) {
+TEST_F(BuildMenuTest, TutorialEnergyGiftIsPaidOnceBelowVideoLevel) {
     StartGameAt({.level = 2});
     std::erase(DataController::Data().tutorials, "tt_energy");
     DataWrapperTutorialDialog::CompleteDialog("d_energy");
@@ -159,7 +159,7 @@ TEST_F(BuildMenuTest, TheLessonsGiftComesOnceAndBelowTheLevelOfVideos) {
     EXPECT_FALSE(Exists("BuildingUI"));
 }
 
-TEST_F(BuildMenuTest, TheFirstPurchaseGivesEnergyOnceADay) {
+TEST_F(BuildMenuTest, FirstPurchaseUnlocksDailyEnergy) {
     StartGameAt({.level = 5, .andAlso = [](GameData& data) { data.firstIAPActive = true; }});
     OpenTab("Energy");
     Tap("Daily/Open/Offer");
@@ -179,7 +179,7 @@ TEST_F(BuildMenuTest, TheFirstPurchaseGivesEnergyOnceADay) {
     EXPECT_TRUE(Exists("Daily/Open/Claim"));
 }
 
-TEST_F(BuildMenuTest, CoinsAreCountedWhereTheyAreSpent) {
+TEST_F(BuildMenuTest, TabsShowBalanceOfTheirCurrency) {
     StartGameAt({.level = 4, .items = {{"ss_003", 50}, {"ss_005", 3}}});
     for (const auto& [tab, owned] : {std::pair{"Energy", "3"}, {"Decorations", "50"}, {"Tickets", "3"}}) {
         OpenTab(tab);
@@ -187,7 +187,7 @@ TEST_F(BuildMenuTest, CoinsAreCountedWhereTheyAreSpent) {
     }
 }
 
-TEST_F(BuildMenuTest, ADoubleTapOnItsCloseEntersNoHouseBelow) {
+TEST_F(BuildMenuTest, DoubleTapOnCloseDoesNotOpenBuildingBehindMenu) {
     StartGameAt({.level = 3});
     OpenTab("Buildings");
     const Vector2 place = PlaceToTap("BuildingUI/All/Sheet/Close");

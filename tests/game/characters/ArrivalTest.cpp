@@ -1,4 +1,4 @@
-// How Sandra, Edwin and Nylah come to live with the player.
+// Sandra, Edwin and Nylah join the player.
 #include "game/characters/CharacterController.h"
 #include "game/save/DataController.h"
 #include "game/save/player/DataWrapperCharacter.h"
@@ -19,7 +19,7 @@ protected:
 };
 }
 
-TEST_F(ArrivalTest, SandraStepsUpAfterTheFourthLevelIsShownAndTakesTheBushes) {
+TEST_F(ArrivalTest, SandraJoinsAfterLevelFourPopupAndHarvestsBushes) {
     StartGameAt({.level = 3});
     EXPECT_FALSE(Exists("Sandra"));
     while (DataWrapperInfo::Level() < 4) DataWrapperInfo::AddExp(10);
@@ -41,7 +41,7 @@ TEST_F(ArrivalTest, SandraStepsUpAfterTheFourthLevelIsShownAndTakesTheBushes) {
     EXPECT_THAT(errors, testing::IsEmpty());
 }
 
-TEST_F(ArrivalTest, SandraSpeaksBeforeWhateverHasWaitedBehindHer) {
+TEST_F(ArrivalTest, SandraSpeaksBeforeQueuedPopups) {
     StartGameAt({.level = 3});
     while (DataWrapperInfo::Level() < 4) DataWrapperInfo::AddExp(10);
     bool hasNextBegun = false;
@@ -54,7 +54,7 @@ TEST_F(ArrivalTest, SandraSpeaksBeforeWhateverHasWaitedBehindHer) {
     EXPECT_TRUE(hasNextBegun);
 }
 
-TEST_F(ArrivalTest, WhoIsPastTheirLevelsMeetsThemOnceAtTheNextStart) {
+TEST_F(ArrivalTest, MissedHelpersJoinOnceAtNextStart) {
     StartGameAt(
         {.level = 20, .andAlso = [](GameData& data) { data.unlockCharacter = {int(CharacterName::Peter), int(CharacterName::Grayson)}; }});
     Hear("d_edwin_joins");

@@ -1,4 +1,4 @@
-// The helpers as they live on the home island.
+// The helpers (characters who work for the player) on the home island.
 #include "game/characters/CharacterController.h"
 #include "game/island/CameraController.h"
 #include "game/island/CloudManager.h"
@@ -21,9 +21,9 @@ protected:
 };
 }
 
-TEST_F(HelpersTest, ATapOnFreeGroundBringsTheNearestWhoIsIdle) {
+TEST_F(HelpersTest, TapOnGroundMovesNearestHelper) {
     DataWrapperCharacter::UnlockCharacter(CharacterName::Sandra);
-    FindByName("Sandra")->SetActive(true);  // moved in
+    FindByName("Sandra")->SetActive(true);  // as if she had joined
     Play(100ms);
     Put(CharacterName::Peter, {-2, -29});
     Put(CharacterName::Sandra, {-10, -29});
@@ -33,7 +33,7 @@ TEST_F(HelpersTest, ATapOnFreeGroundBringsTheNearestWhoIsIdle) {
     EXPECT_EQ(Helper(CharacterName::Sandra)->CellPos(), Vector2Int(-10, -29));
 }
 
-TEST_F(HelpersTest, NobodyGoesToAClosedZone) {
+TEST_F(HelpersTest, HelpersDoNotEnterLockedZone) {
     const Vector2Int closed{-6, -10};
     CloudManager::Instance()->CheckCloudActive(closed, 5);
     CameraController::Instance()->MoveTo(GridBuildSystem::CellToWorld(closed), 0.1f);
@@ -45,7 +45,7 @@ TEST_F(HelpersTest, NobodyGoesToAClosedZone) {
     EXPECT_EQ(Helper(CharacterName::Peter)->CellPos(), before);
 }
 
-TEST_F(HelpersTest, WhoHasNothingToDoStrollsInHisZone) {
+TEST_F(HelpersTest, IdleHelperStrollsWithinItsZone) {
     const Handle<Character> peter = Helper(CharacterName::Peter);
     std::set<std::pair<int, int>> visited;
     for (int second = 0; second < 60; ++second) {

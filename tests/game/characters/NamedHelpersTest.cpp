@@ -1,4 +1,4 @@
-// Helpers with ways of their own, and the arrow that shows the way to everybody.
+// Special behaviour of single helpers, and the arrow that points at places.
 #include "game/characters/CharacterController.h"
 #include "game/core/MessageManager.h"
 #include "game/island/GridBuildSystem.h"
@@ -19,7 +19,7 @@ protected:
 };
 }
 
-TEST_F(NamedHelpersTest, GraysonShowsHimselfAtLevelFifteenAndGoesToHisPlace) {
+TEST_F(NamedHelpersTest, GraysonJoinsAtLevelFifteenAndMovesToHisPlace) {
     DataController::Data().level = 14;
     EXPECT_FALSE(Exists("Grayson"));
     while (DataWrapperInfo::Level() < 15) DataWrapperInfo::AddExp(100);
@@ -36,7 +36,7 @@ TEST_F(NamedHelpersTest, GraysonShowsHimselfAtLevelFifteenAndGoesToHisPlace) {
     EXPECT_THAT(errors, testing::IsEmpty());
 }
 
-TEST_F(NamedHelpersTest, ZachComesWithHisQuest) {
+TEST_F(NamedHelpersTest, ZachJoinsWhenHisQuestCompletes) {
     EXPECT_FALSE(Exists("Zach"));
     MessageManager::SendMessage({QenMessageType::OnCompleteQuest, std::string("q1_01")});
     EXPECT_FALSE(Exists("Zach"));
@@ -45,7 +45,7 @@ TEST_F(NamedHelpersTest, ZachComesWithHisQuest) {
     EXPECT_TRUE(DataWrapperCharacter::IsCharacterUnlocked(CharacterName::Zach));
 }
 
-TEST_F(NamedHelpersTest, RocksAreStillBrokenWhenZachHasCome) {
+TEST_F(NamedHelpersTest, RocksCanStillBeMinedAfterZachJoins) {
     DataWrapperCharacter::UnlockCharacter(CharacterName::Zach);
     Restart();
     AwaitGone("Curtain");
@@ -57,9 +57,9 @@ TEST_F(NamedHelpersTest, RocksAreStillBrokenWhenZachHasCome) {
     EXPECT_FALSE(Exists("r_23 at -5,-21"));
 }
 
-TEST_F(NamedHelpersTest, EdwinWorksFromADistance) {
+TEST_F(NamedHelpersTest, EdwinWorksFromFiveCellsAway) {
     DataWrapperCharacter::UnlockCharacter(CharacterName::Edwin);
-    FindByName("Edwin")->SetActive(true);  // moved in
+    FindByName("Edwin")->SetActive(true);  // as if he had joined
     Play(100ms);
     Character& edwin = Helper(CharacterName::Edwin);
     edwin.Teleport(GridBuildSystem::CellToWorld({-12, -29}));
@@ -75,7 +75,7 @@ TEST_F(NamedHelpersTest, EdwinWorksFromADistance) {
     EXPECT_TRUE(hasArrived) << "near enough already";
 }
 
-TEST_F(NamedHelpersTest, TheArrowGoesFiveSecondsAfterItWasLastShown) {
+TEST_F(NamedHelpersTest, ArrowDisappearsFiveSecondsAfterLastShown) {
     const auto arrow = ArrowFind::Instance();
     arrow->Show(Vector2Int{-5, -29});
     Play(3s);

@@ -1,4 +1,4 @@
-// How helpers get from one place to another.
+// How helpers walk, run and take shortcuts.
 #include "game/characters/CharacterController.h"
 #include "game/core/MessageManager.h"
 #include "game/island/GridBuildSystem.h"
@@ -13,7 +13,7 @@ protected:
         Play(1s);
     }
     Character& Peter() { return *CharacterController::Instance()->GetCharacter(CharacterName::Peter); }
-    // Through the village: to the east, and back in the next row.
+    // A path through the village: 16 cells east, then back in the next row.
     static Character::Path Way(int points) {
         Character::Path path;
         for (int i = 0; i < points; ++i) path.push_back(i < 16 ? Vector2Int{-14 + i, -28} : Vector2Int{1 - (i - 16), -27});
@@ -33,7 +33,7 @@ protected:
 };
 }
 
-TEST_F(WalkTest, LongWaysAndWaysToWorkAreRun) {
+TEST_F(WalkTest, HelperRunsLongPathsAndPathsToWork) {
     struct Case {
         int points;
         bool isMining, forceWalk, runs;
@@ -45,7 +45,7 @@ TEST_F(WalkTest, LongWaysAndWaysToWorkAreRun) {
     }
 }
 
-TEST_F(WalkTest, AFarWayToWorkIsCutShort) {
+TEST_F(WalkTest, HelperSkipsPartOfLongPathToWork) {
     Go(Way(15), true, false);
     EXPECT_EQ(Peter().CellPos(), Way(15).front());
     Go(Way(16), true, false);
@@ -61,7 +61,7 @@ TEST_F(WalkTest, AFarWayToWorkIsCutShort) {
     EXPECT_EQ(Peter().CellPos(), Way(8)[3]) << "three more are waiting";
 }
 
-TEST_F(WalkTest, NothingThatIsPutDownKeepsHimFromArriving) {
+TEST_F(WalkTest, HelperUnderPlacedBuildingStillArrives) {
     Go(Way(4), false, true);
     Play(200ms);
     const Handle<GridObject> house = MapManager::Instance()->GetBuildingById<GridObject>("b_02");
@@ -71,7 +71,7 @@ TEST_F(WalkTest, NothingThatIsPutDownKeepsHimFromArriving) {
     EXPECT_TRUE(hasArrived);
 }
 
-TEST_F(WalkTest, WhoIsCalledAwayFromHisWayTakesUpHisJobAgain) {
+TEST_F(WalkTest, DisplacedHelperResumesItsJob) {
     int sent = 0;
     Peter().SubscribeHarvestCommand({{"ss_000", 1},
                                      [] { return false; },

@@ -6,13 +6,13 @@
 
 class CheatTest : public AsTester<GameTest> {
 protected:
-    // In place of what stands there.
+    // Replaces the field's text.
     void Write(const std::string& field, const std::string& text) {
         Press(field);
         FindByName(field)->Get<InputField>()->SetText("");
         Keyboard::onText->Invoke(text);
     }
-    // Writes into the field of a row, and presses one of its buttons.
+    // Writes into the field of a row and presses one of its buttons.
     void Pull(const std::string& tab, const std::string& row, const std::string& text, const std::string& button = "Set") {
         OpenCheats(tab);
         Write(tab + "Page/" + row + "/Field", text);
@@ -22,7 +22,7 @@ protected:
         Press("CheatPanel/Panel/Close");
         AwaitGone("CheatPanel");
     }
-    // Until the island is quiet and shows no dialog.
+    // Taps through dialogs and closes popups until no dialog has appeared for 3 seconds.
     void HearDialogsOut() {
         for (int quiet = 0; quiet < 8; Play(400ms)) {
             quiet = Exists("Stage/Speech") ? 0 : quiet + 1;
@@ -31,7 +31,7 @@ protected:
         }
     }
     void TearDown() override {
-        // On a busy machine the service may need longer than a question waits.
+        // On a busy machine the service can answer after the request has timed out.
         using testing::HasSubstr;
         EXPECT_THAT(errors, testing::Each(testing::AnyOf(HasSubstr("Connection Error"), HasSubstr("Timeout"))));
     }

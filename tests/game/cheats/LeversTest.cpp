@@ -26,7 +26,7 @@ TEST_F(LeversTest, AmountsAreSetShownAndSaved) {
     EXPECT_EQ(DataWrapperInfo::Level(), 6);
 }
 
-TEST_F(LeversTest, WhatALeverHasSetOutlastsTheDeathOfTheGame) {
+TEST_F(LeversTest, ChangedValuesSurviveKill) {
     Begin({.level = 6, .items = {{"ss_000", 3}}});
     Play(6s);
     OpenCheats("Goods");
@@ -48,20 +48,20 @@ TEST_F(LeversTest, WhatALeverHasSetOutlastsTheDeathOfTheGame) {
     EXPECT_THAT(DataController::Data().tutorials, testing::Not(testing::Contains("tt2_9")));
 }
 
-TEST_F(LeversTest, AfterAJumpTheBotBuildsTheLighthouse) {
+TEST_F(LeversTest, BotBuildsLighthouseAfterLevelJump) {
     Begin({});
     Pull("Story", "Level", "11", "Jump");
     HearDialogsOut();
     Press("CheatBar/Bot");
     for (int frame = 0; frame < 20 * 60 * 10 && !DataWrapperQuest::IsQuestCompleted("q11_10"); ++frame) {
         Step(0.1);
-        if (frame % 50 == 0 && Exists("Continue")) Tap("Continue");  // of a chest that it has opened
+        if (frame % 50 == 0 && Exists("Continue")) Tap("Continue");  // closes a chest that the bot has opened
     }
     EXPECT_TRUE(DataWrapperQuest::IsQuestCompleted("q11_10")) << AutoPlayController::CurrentState();
     EXPECT_FALSE(Exists("r_002")) << "it tries its luck with the chests before it buys what they may hold";
 }
 
-TEST_F(LeversTest, TheStoreIsWidenedFilledAndEmptied) {
+TEST_F(LeversTest, InventoryCanBeEnlargedFilledAndCleared) {
     Begin({.level = 6, .items = {{"m_21", 12}, {"ss_000", 3}}});
     const int built = DataWrapperInfo::MaxInventory();
     Pull("Goods", "Room", "7000");
@@ -80,7 +80,7 @@ TEST_F(LeversTest, TheStoreIsWidenedFilledAndEmptied) {
     EXPECT_EQ(Owned("m_21") + Owned("ss_001"), 0);
 }
 
-TEST_F(LeversTest, WhatMakesNoSenseIsLoggedAndChangesNothing) {
+TEST_F(LeversTest, InvalidInputIsLoggedAndChangesNothing) {
     Begin({.level = 6, .items = {{"ss_001", 9}}});
     for (const auto text : {"", "many", "1.5", "99999999999"}) Pull("Goods", "Gems", text);
     Write("Item/Id", "ss_996");
@@ -93,7 +93,7 @@ TEST_F(LeversTest, WhatMakesNoSenseIsLoggedAndChangesNothing) {
     EXPECT_EQ(DataWrapperInfo::Level(), 6);
 }
 
-TEST_F(LeversTest, SnowflakesGoToTheWinterBoardThatRuns) {
+TEST_F(LeversTest, SnowflakesBecomePointsOfRunningWinterBoard) {
     Begin({.level = 12, .quests = {"qs_cau3"}});
     OpenCheats("Goods");
     Write("Item/Id", "ss_995");
@@ -105,7 +105,7 @@ TEST_F(LeversTest, SnowflakesGoToTheWinterBoardThatRuns) {
     EXPECT_EQ(Owned("ss_995"), 0);
 }
 
-TEST_F(LeversTest, TutorialsAreForgottenAndSkipped) {
+TEST_F(LeversTest, TutorialsCanBeResetAndSkipped) {
     Begin({.level = 6});
     OpenCheats("Story");
     Press("Lessons/Forget");
@@ -116,7 +116,7 @@ TEST_F(LeversTest, TutorialsAreForgottenAndSkipped) {
     EXPECT_TRUE(DataWrapperTutorialDialog::HasTutorialPlayed("tt1_1_2")) << "else the next start begins anew";
 }
 
-TEST_F(LeversTest, TheClockMovesWithTheEnergyThatWouldHaveGrown) {
+TEST_F(LeversTest, ClockChangeAddsOrRemovesEnergyOfThatTime) {
     Begin({.level = 6, .items = {{"ss_000", 10}}});
     const std::int64_t before = TimeManager::UnixTimeNow();
     Press("CheatBar/Hour");
@@ -140,7 +140,7 @@ TEST_F(LeversTest, TheClockMovesWithTheEnergyThatWouldHaveGrown) {
     }
 }
 
-TEST_F(LeversTest, TheBotPlaysWithPlentyAndThePlayersOwnComesBackAlsoAfterARestart) {
+TEST_F(LeversTest, SwitchingBotOffAfterRestartRestoresPlayersItems) {
     Begin({.level = 6, .items = {{"ss_000", 500}, {"ss_001", 9}}});
     const int built = DataWrapperInfo::MaxInventory();
     OpenCheats("Story");
@@ -165,7 +165,7 @@ TEST_F(LeversTest, TheBotPlaysWithPlentyAndThePlayersOwnComesBackAlsoAfterAResta
     EXPECT_EQ(Owned("ss_000"), 500);
 }
 
-TEST_F(LeversTest, ThePlayersOwnComesBackAlsoWhenTheGameEndsInATutorialThatTheBotBegan) {
+TEST_F(LeversTest, PlayersItemsReturnAfterRestartDuringBotsTutorial) {
     Begin({.level = 6, .items = {{"ss_000", 500}, {"ss_001", 9}}});
     Press("CheatBar/Bot");
     DataController::SaveBackUp();
@@ -175,14 +175,14 @@ TEST_F(LeversTest, ThePlayersOwnComesBackAlsoWhenTheGameEndsInATutorialThatTheBo
     EXPECT_EQ(Owned("ss_000"), 500);
 }
 
-TEST_F(LeversTest, TheBotOnceSwitchedOnDoesAQuest) {
+TEST_F(LeversTest, SwitchedOnBotCompletesQuest) {
     Begin({});
     Press("CheatBar/Bot");
     Press("Bot/Speed");
     PlayUntil([] { return !DataController::Data().questsCompleted.empty(); });
 }
 
-TEST_F(LeversTest, EachKindOfSaleOpensOnThePackThatIsNamed) {
+TEST_F(LeversTest, EachSaleTypeOpensWithNamedPack) {
     Begin({.level = 6});
     Pull("Story", "Sale", "gems_1", "Open");
     EXPECT_EQ(UIHolder::Instance()->GetPopupActive(), 1) << "no kind has been told yet";
@@ -211,7 +211,7 @@ TEST_F(LeversTest, EachKindOfSaleOpensOnThePackThatIsNamed) {
     EXPECT_EQ(Preferences::GetText("SaleEnergy"), "");
 }
 
-TEST_F(LeversTest, ALayerGoesWithOnePressAndComesBackWithTheNext) {
+TEST_F(LeversTest, LayerButtonsHideAndShowTheirLayer) {
     Begin({.level = 6});
     const auto paintedCorners = [] {
         DrawList list;

@@ -31,7 +31,7 @@ protected:
 };
 }
 
-TEST_F(ProgressLeversTest, AJumpAheadDoesTheQuestsBelowAndBringsTheHelpers) {
+TEST_F(ProgressLeversTest, JumpAheadCompletesEarlierQuestsAndUnlocksHelpers) {
     Begin({.level = 2, .andAlso = [](GameData& data) { data.exp = 5; }});
     const int gems = Owned("ss_001");
     JumpTo(19);
@@ -46,7 +46,7 @@ TEST_F(ProgressLeversTest, AJumpAheadDoesTheQuestsBelowAndBringsTheHelpers) {
     EXPECT_EQ(DataWrapperInfo::Level(), 19);
 }
 
-TEST_F(ProgressLeversTest, AJumpBackOpensTheFirstQuestAnewAndItCounts) {
+TEST_F(ProgressLeversTest, JumpBackReopensFirstQuestWithWorkingProgress) {
     Begin({.level = 1, .andAlso = [](GameData& data) { data.dialogs.push_back("of_no_quest"); }});
     const Record<QuestState> before = DataWrapperQuest::GetAllActiveQuests().front();
     JumpTo(1);
@@ -61,7 +61,7 @@ TEST_F(ProgressLeversTest, AJumpBackOpensTheFirstQuestAnewAndItCounts) {
     ExpectDoneJustBelow(3);
 }
 
-TEST_F(ProgressLeversTest, QuestsThatAJumpHasDoneAreNotListedOnTheirIsland) {
+TEST_F(ProgressLeversTest, QuestsCompletedByJumpAreNotListedOnTheirIsland) {
     Begin({.level = 4, .quests = {"q3_03"}});
     Sail(2);
     const std::string waiting = DataWrapperQuest::GetAllActiveQuests().front()->id;
@@ -72,7 +72,7 @@ TEST_F(ProgressLeversTest, QuestsThatAJumpHasDoneAreNotListedOnTheirIsland) {
     EXPECT_FALSE(QuestPanel::Instance()->GetQuestElement(waiting));
 }
 
-TEST_F(ProgressLeversTest, AForgottenIslandBeginsAnewAndNoEarlierFileOfItComesBack) {
+TEST_F(ProgressLeversTest, ResetIslandStartsOverWithoutOldFiles) {
     Begin({.level = 6, .quests = {"q_2_12"}});
     Sail(2);
     DataWrapperQuest::GetAchievement(AchievementType::MiningResource, "mark")->count = 7;
@@ -99,7 +99,7 @@ TEST_F(ProgressLeversTest, AForgottenIslandBeginsAnewAndNoEarlierFileOfItComesBa
     EXPECT_THAT(DataWrapperQuest::GetAllActiveQuests(), testing::Not(testing::IsEmpty()));
 }
 
-TEST_F(ProgressLeversTest, HomeCanBeForgottenFromAnotherIsland) {
+TEST_F(ProgressLeversTest, HomeCanBeResetFromAnotherIsland) {
     Begin({.level = 6, .quests = {"q3_03"}, .buildings = {{"b_07", 1}}});
     Sail(2);
     Pull("Story", "Island", "1", "Forget");

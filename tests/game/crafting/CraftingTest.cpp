@@ -14,7 +14,7 @@ using testing::IsEmpty;
 namespace {
 class CraftingTest : public WithAds<WorkshopTest> {
 protected:
-    // A rope takes six minutes and four herbs.
+    // A rope (t_09) takes 6 minutes and 4 fibres (m_20).
     void StartAtWorkshop(int level = 6, std::vector<CountObject> items = {{"m_20", 20}, {"m_21", 10}, {"m_22", 10}}) {
         StartGameAt({.level = level, .items = std::move(items), .buildings = {{"b_04", 1}, {"b_09", 1}}});
         Visit("b_04");
@@ -22,7 +22,7 @@ protected:
 };
 }
 
-TEST_F(CraftingTest, ADraggedCardIsCraftedAndCollectedFromItsBubble) {
+TEST_F(CraftingTest, DraggedCardIsCraftedAndCollectedFromBubble) {
     StartAtWorkshop();
     DragCard("t_09", "CraftingUI/Panel/Title");
     EXPECT_EQ(Owned("m_20"), 20);
@@ -44,7 +44,7 @@ TEST_F(CraftingTest, ADraggedCardIsCraftedAndCollectedFromItsBubble) {
     EXPECT_THAT(TimesLeft("b_04"), IsEmpty());
 }
 
-TEST_F(CraftingTest, TheFirstAxeIsReadyAtOnceAndTheFirstPickaxeInHalfAMinute) {
+TEST_F(CraftingTest, FirstAxeIsInstantAndFirstPickaxeTakesHalfMinute) {
     StartAtWorkshop();
     Tap("Cards/t_01");
     EXPECT_EQ(TextOf("Material1/Count"), "<color=#2E9C00>10</color>/2");
@@ -57,7 +57,7 @@ TEST_F(CraftingTest, TheFirstAxeIsReadyAtOnceAndTheFirstPickaxeInHalfAMinute) {
     EXPECT_THAT(TimesLeft("b_04"), ElementsAre(About(30), About(330)));
 }
 
-TEST_F(CraftingTest, ALockedCardShowsItsRecipeAndThenItsLevelAndStartsNothing) {
+TEST_F(CraftingTest, LockedCardShowsRecipeThenLevelAndStartsNothing) {
     StartGameAt({.level = 5, .items = {{"ss_001", 100}}, .buildings = {{"b_04", 1}, {"b_09", 2}}});
     Visit("b_09");
     Tap("Cards/t_14");
@@ -69,7 +69,7 @@ TEST_F(CraftingTest, ALockedCardShowsItsRecipeAndThenItsLevelAndStartsNothing) {
     EXPECT_THAT(TimesLeft("b_09"), IsEmpty());
 }
 
-TEST_F(CraftingTest, FinishingCostsAGemForEveryFiveMinutesAndTheLastHalfMinuteNothing) {
+TEST_F(CraftingTest, FinishCostsOneGemPerFiveMinutesAndLastHalfMinuteIsFree) {
     StartAtWorkshop(6, {{"m_20", 20}, {"ss_001", 20}});
     for (const auto& [left, price] : {std::pair{30, 0}, {31, 1}, {300, 1}, {301, 2}}) {
         DragCard("t_09");
@@ -89,7 +89,7 @@ TEST_F(CraftingTest, FinishingCostsAGemForEveryFiveMinutesAndTheLastHalfMinuteNo
     EXPECT_THAT(TimesLeft("b_04"), ElementsAre(About(360)));
 }
 
-TEST_F(CraftingTest, AFullQueueTakesNothingUntilACraftIsCancelledOrReady) {
+TEST_F(CraftingTest, FullQueueAcceptsNothingUntilCraftIsCancelledOrReady) {
     StartAtWorkshop();
     for (int i = 0; i < 4; ++i) DragCard("t_09");
     EXPECT_EQ(Owned("m_20"), 8);
@@ -104,12 +104,12 @@ TEST_F(CraftingTest, AFullQueueTakesNothingUntilACraftIsCancelledOrReady) {
     EXPECT_EQ(Owned("m_20"), 4);
 }
 
-TEST_F(CraftingTest, ACancelledCraftDoesNotComeBackWhenTheGameDies) {
+TEST_F(CraftingTest, CancelledCraftStaysCancelledAfterKill) {
     StartAtWorkshop();
     for (int i = 0; i < 2; ++i) DragCard("t_09");
     DataController::CheckSaveData(true);
     Tap("Slots/t_09[2]/Waiting/Cancel");
-    DataController::SaveData(false);  // as by whatever belongs to no island
+    DataController::SaveData(false);  // a save of the player's record only, without the island
     DataController::CheckSaveData(true);
     Kill();
     StartGame();
@@ -117,7 +117,7 @@ TEST_F(CraftingTest, ACancelledCraftDoesNotComeBackWhenTheGameDies) {
     EXPECT_EQ(TimesLeft("b_04").size(), 1u);
 }
 
-TEST_F(CraftingTest, WhatFindsNoRoomStaysReady) {
+TEST_F(CraftingTest, CraftStaysReadyWhenInventoryOrTableIsFull) {
     StartAtWorkshop(6, {{"m_20", 4}, {"m_25", 4}, {"t_10", 3}});
     DragCard("t_09");
     DataWrapperItem::AddItem("m_21", DataWrapperInfo::MaxInventory());
@@ -136,7 +136,7 @@ TEST_F(CraftingTest, WhatFindsNoRoomStaysReady) {
     EXPECT_THAT(TimesLeft("b_09"), ElementsAre(0));
 }
 
-TEST_F(CraftingTest, MissingIngredientsCanBeBoughtAndTheCraftStarts) {
+TEST_F(CraftingTest, BuyingMissingIngredientsStartsCraft) {
     StartGameAt({.level = 6, .quests = {"q2_09"}, .items = {{"m_20", 1}, {"ss_001", 50}}, .buildings = {{"b_04", 1}}});
     Visit("b_04");
     DragCard("t_09");
@@ -146,13 +146,13 @@ TEST_F(CraftingTest, MissingIngredientsCanBeBoughtAndTheCraftStarts) {
     EXPECT_THAT(TimesLeft("b_04"), ElementsAre(About(360)));
 }
 
-TEST_F(CraftingTest, ARecipeAboveThePlayersLevelCannotBeDragged) {
+TEST_F(CraftingTest, RecipeAbovePlayerLevelCannotBeCrafted) {
     StartAtWorkshop(2);
     DragCard("t_09");
     EXPECT_THAT(TimesLeft("b_04"), IsEmpty());
 }
 
-TEST_F(CraftingTest, BoostersAndVideosNeverSaveMoreThanTheRunningCraftTakes) {
+TEST_F(CraftingTest, BoostersAndVideosShortenOnlyRunningCraft) {
     StartAtWorkshop(14, {{"m_20", 20}, {"bs_02", 2}});
     EXPECT_FALSE(Exists("Queue/Boost"));
     StartAds();
@@ -170,7 +170,7 @@ TEST_F(CraftingTest, BoostersAndVideosNeverSaveMoreThanTheRunningCraftTakes) {
     EXPECT_EQ(Owned("bs_02"), 1);
 }
 
-TEST_F(CraftingTest, TheFirstPurchaseGivesTheWorkshopAloneAFourthSlot) {
+TEST_F(CraftingTest, FirstPurchaseGivesFourthSlotOnlyToWorkshop) {
     StartGameAt({.level = 6, .items = {{"m_20", 20}}, .buildings = {{"b_04", 1}, {"b_09", 1}}, .andAlso = [](GameData& data) {
                      data.firstIAPActive = data.hasFirstIAPBoost = true;
                  }});
@@ -182,7 +182,7 @@ TEST_F(CraftingTest, TheFirstPurchaseGivesTheWorkshopAloneAFourthSlot) {
     EXPECT_EQ(CraftingUI::Instance()->Slots().size(), 3u);
 }
 
-TEST_F(CraftingTest, ABetterBuildingIsFasterAndYieldsMore) {
+TEST_F(CraftingTest, UpgradedBuildingCraftsFasterAndYieldsMore) {
     ChangeContent("texts/Map_1/Configs/ConfigBuildings.json", R"("craftTimeReduceRate": 25)",
                   R"("craftTimeReduceRate": 25, "craftRate": 250)");
     StartGameAt({.level = 12, .items = {{"m_20", 4}}, .buildings = {{"b_04", 3}}});
@@ -194,14 +194,14 @@ TEST_F(CraftingTest, ABetterBuildingIsFasterAndYieldsMore) {
     EXPECT_EQ(Owned("t_09"), 2);
 }
 
-TEST_F(CraftingTest, AHandShowsABeginnerHowToDragUntilACraftIsStarted) {
+TEST_F(CraftingTest, DragHintIsShownToBeginnerUntilCraftStarts) {
     StartAtWorkshop(3);
     Await("CraftingUI/Hint");
     DragCard("t_09");
     EXPECT_FALSE(Exists("CraftingUI/Hint"));
 }
 
-TEST_F(CraftingTest, ABeginnerWhoLooksForAMissingStoneIsShownOne) {
+TEST_F(CraftingTest, FindPointsBeginnerAtMissingStone) {
     StartGameAt({.level = 3, .quests = {"q2_09"}, .items = {{"m_21", 2}, {"m_22", 1}}, .buildings = {{"b_04", 1}}});
     Visit("b_04");
     Tap("Cards/t_02");
@@ -211,7 +211,7 @@ TEST_F(CraftingTest, ABeginnerWhoLooksForAMissingStoneIsShownOne) {
     EXPECT_TRUE(ArrowFind::Instance()->IsActive());
 }
 
-TEST_F(CraftingTest, TheGardenShowsItsCropGrowingAndRipe) {
+TEST_F(CraftingTest, GardenShowsSeedlingsThenRipeCrop) {
     StartGameWithPlaced("b_05", {.level = 13, .items = {{"m_20", 4}}});
     const auto crop = [] { return FindByName("Look/Crop")->Get<SpriteRenderer>()->GetSprite(); };
     Visit("b_05");
@@ -223,7 +223,7 @@ TEST_F(CraftingTest, TheGardenShowsItsCropGrowingAndRipe) {
     EXPECT_FALSE(crop());
 }
 
-TEST_F(CraftingTest, GraysonCraftsBoostersWhichTakeNoRoom) {
+TEST_F(CraftingTest, GraysonCraftsBoostersThatTakeNoInventorySpace) {
     StartGameAt({.level = 15,
                  .items = {{"m_20", 3}, {"m_25", 2}, {"m_21", 500}},
                  .buildings = {{"b_121", 1}},

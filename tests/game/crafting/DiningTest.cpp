@@ -5,7 +5,7 @@
 
 using DiningTest = WorkshopTest;
 
-TEST_F(DiningTest, ThreeDishesAreEatenForEnergyBeyondTheMaximum) {
+TEST_F(DiningTest, ThreeDishesGiveEnergyBeyondMaximum) {
     StartGameAt({.level = 4, .items = {{"t_10", 2}, {"t_11", 1}}});
     const int energy = Owned("ss_000");
     EXPECT_TRUE(Exists("Dishes/Table/Dish3"));
@@ -24,7 +24,7 @@ TEST_F(DiningTest, ThreeDishesAreEatenForEnergyBeyondTheMaximum) {
     EXPECT_EQ(DataWrapperItem::FoodCount(), 0);
 }
 
-TEST_F(DiningTest, ACardCountsWhatIsNotOnAPlateAndLeavingUsesNothingUp) {
+TEST_F(DiningTest, CardCountsDishesNotOnPlateAndClosingConsumesNone) {
     StartGameAt({.level = 2, .items = {{"t_10", 3}}});
     Visit("b_10");
     EXPECT_FALSE(Exists("Cards/t_11"));
@@ -41,7 +41,7 @@ TEST_F(DiningTest, ACardCountsWhatIsNotOnAPlateAndLeavingUsesNothingUp) {
     EXPECT_EQ(Owned("t_10"), 3);
 }
 
-TEST_F(DiningTest, WhatWasWonAheadOfItsLevelCanBeEaten) {
+TEST_F(DiningTest, DishAbovePlayerLevelCanBeEaten) {
     StartGameAt({.level = 4, .items = {{"t_12", 3}}});
     Visit("b_10");
     Tap("Cards/t_12");
@@ -53,7 +53,7 @@ TEST_F(DiningTest, WhatWasWonAheadOfItsLevelCanBeEaten) {
     EXPECT_EQ(DataWrapperItem::FoodCount(), 2);
 }
 
-TEST_F(DiningTest, WhoKnowsNoDishYetIsShownTheGrillAndNoWayToAPlate) {
+TEST_F(DiningTest, BeginnerWithoutDishesSeesHintAboutGrill) {
     StartGameAt({.level = 1});
     Visit("b_10");
     EXPECT_EQ(TextOf("EatingUI/Panel/NothingYet"), Strings::Get("eat_nothing_yet"));
@@ -61,7 +61,7 @@ TEST_F(DiningTest, WhoKnowsNoDishYetIsShownTheGrillAndNoWayToAPlate) {
 }
 
 using DiningAbroadTest = Abroad<DiningTest>;
-TEST_F(DiningAbroadTest, WhoCooksThereIsLedToTheFullTableAtHome) {
+TEST_F(DiningAbroadTest, FullTableAtHomeKeepsDishReadyAbroadAndOpensMap) {
     StartOnIsland(4, {.level = 12, .items = {{"t_10", 99}, {"m_402", 4}, {"m_10", 2}}, .buildings = {{"b_401", 1}}});
     DataWrapperTool::ForceCompleteCraft(DataWrapperTool::CraftTool("t_402"));
     Crafts::AnnounceChange();

@@ -10,7 +10,7 @@
 namespace {
 class LighthouseTest : public WorkshopTest {
 protected:
-    // The first lamp brings 5 points, the first milestone 20 energy at 20 points.
+    // The first lamp gives 5 points. The first milestone, at 20 points, gives 20 energy.
     void StartWithLamps(int lamps, LighthouseState state) {
         StartGameWithPlaced("b_18", {.level = 12,
                                      .items = {{"m_21", 20}, {"m_23", 10}, {"ss_000", 200}},
@@ -38,7 +38,7 @@ protected:
 };
 }
 
-TEST_F(LighthouseTest, TheFirstLampPastAMilestonePaysItsBoxAndOpensTheSecondRecipe) {
+TEST_F(LighthouseTest, LampPastMilestonePaysRewardAndUnlocksNextRecipe) {
     StartWithLamps(1, {.currentPoint = 18});
     EXPECT_FALSE(Exists("Cards/t_lh_03"));
     Tap("Cards/t_lh_02");
@@ -57,8 +57,9 @@ TEST_F(LighthouseTest, TheFirstLampPastAMilestonePaysItsBoxAndOpensTheSecondReci
     EXPECT_EQ(TextOf("Details/Reward/Amount"), "10");
 }
 
-// Older games opened none any more, and the story waits for every recipe: whoever was stuck there is freed by the next lamp.
-TEST_F(LighthouseTest, RecipesOpenAlsoBehindTheLastMilestone) {
+// In older versions no recipe unlocked after the last milestone, but the story needs all of them. In such a save the next lamp
+// unlocks the missing recipe.
+TEST_F(LighthouseTest, RecipesUnlockAfterLastMilestone) {
     StartWithLamps(1, {.currentPoint = 460, .lastMilestoneRewarded = 450, .itemUnlock = 1});
     DataWrapperQuest::GetAchievement(AchievementType::ReceiveItem, "t_lh_02")->count = 1;
     Tap("Cards/t_lh_03");
@@ -69,7 +70,7 @@ TEST_F(LighthouseTest, RecipesOpenAlsoBehindTheLastMilestone) {
     EXPECT_EQ(TextOf("Details/Reward/Amount"), "15");
 }
 
-TEST_F(LighthouseTest, NothingIsLostWhenTheShowIsBrokenOff) {
+TEST_F(LighthouseTest, InterruptedCollectionAnimationLosesNothing) {
     StartWithLamps(2, {.currentPoint = 58});
     Tap("Slots/t_lh_01/Ready");
     EXPECT_EQ(DataWrapperLighthouse::LastMilestoneRewarded(), 20) << "one milestone a collection";
@@ -87,7 +88,7 @@ TEST_F(LighthouseTest, NothingIsLostWhenTheShowIsBrokenOff) {
     EXPECT_EQ(DataWrapperLighthouse::ItemUnlock(), 1);
 }
 
-TEST_F(LighthouseTest, CollectionsAreShownInTurnBehindALevelUp) {
+TEST_F(LighthouseTest, CollectionRewardsAreShownAfterLevelUp) {
     StartWithLamps(2, {.currentPoint = 10});
     Leave("LighthouseCraftingUI");
     DataController::Data().exp = ConfigWrapperLevel::GetLevelData(12)->expNeed - 1;
@@ -101,7 +102,7 @@ TEST_F(LighthouseTest, CollectionsAreShownInTurnBehindALevelUp) {
     EXPECT_EQ(TextOf("Box[2]/Closed/Points"), "20/60");
 }
 
-TEST_F(LighthouseTest, EachOpenRecipeHasOneGiftAndTheArrowsChangePopups) {
+TEST_F(LighthouseTest, UnlockedRecipeHasOneGiftAndArrowsChangePopups) {
     StartWithLamps(0, {});
     Tap("Panel/Gifts");
     Play(500ms);
@@ -120,7 +121,7 @@ TEST_F(LighthouseTest, EachOpenRecipeHasOneGiftAndTheArrowsChangePopups) {
     EXPECT_FALSE(Exists("LighthouseCraftingUI"));
 }
 
-TEST_F(LighthouseTest, PositionsFollowTheCatalogueWhateverTheSaveHasListed) {
+TEST_F(LighthouseTest, MilestonesFollowCatalogueNotSave) {
     StartGameAt({.andAlso = [](GameData& data) { data.lighthouseState.milestones = {60, 900}; }});
     for (const auto& [points, current, next] : {std::tuple{0, 0, 0}, {20, 0, 1}, {21, 1, 1}, {450, 5, 99}, {451, 99, 99}}) {
         EXPECT_EQ(DataWrapperLighthouse::GetCurrentMilestoneIndex(points), current) << points;

@@ -31,7 +31,7 @@ protected:
 };
 }
 
-TEST_F(SalvageTest, OnlyTheFirstIsFreeAndItsBubbleOpensAGift) {
+TEST_F(SalvageTest, OnlyFirstSalvageIsFreeAndItsBubbleOpensGift) {
     StartWithReadySalvage();
     DragCard("t_69");
     EXPECT_THAT(TimesLeft("b_17"), SizeIs(1));
@@ -47,7 +47,7 @@ TEST_F(SalvageTest, OnlyTheFirstIsFreeAndItsBubbleOpensAGift) {
     EXPECT_THAT(TimesLeft("b_17"), IsEmpty());
 }
 
-TEST_F(SalvageTest, OneThatRaisesALevelStillPaysAlsoWhenTheGameEnds) {
+TEST_F(SalvageTest, SalvageThatRaisesLevelPaysAfterRestart) {
     StartWithReadySalvage();
     DataController::Data().exp = ConfigWrapperLevel::GetLevelData(12)->expNeed - 1;
     Tap("Slots/t_69/Ready");
@@ -57,7 +57,7 @@ TEST_F(SalvageTest, OneThatRaisesALevelStillPaysAlsoWhenTheGameEnds) {
     EXPECT_GT(Gifts(), 0);
 }
 
-TEST_F(SalvageTest, AFullStorehouseKeepsItReadyButNotFromTheLesson) {
+TEST_F(SalvageTest, FullInventoryBlocksCollectingExceptInTutorial) {
     StartWithReadySalvage();
     DataWrapperItem::AddItem("m_21", DataWrapperInfo::MaxInventory());
     Tap("Slots/t_69/Ready");
@@ -67,7 +67,7 @@ TEST_F(SalvageTest, AFullStorehouseKeepsItReadyButNotFromTheLesson) {
     EXPECT_EQ(Owned("m_24"), 1);
 }
 
-TEST_F(SalvageTest, TheLessonLeadsToTheFirstScrapWithEmptyHands) {
+TEST_F(SalvageTest, TutorialLeadsThroughFirstSalvage) {
     StartGameWithPlaced("b_17", {.level = 10, .quests = {"q10_03"}});
     std::erase(DataController::Data().tutorials, "tt_salvage");
     PlayerPrefController::SkipTutorial = false;
@@ -90,7 +90,7 @@ TEST_F(SalvageTest, TheLessonLeadsToTheFirstScrapWithEmptyHands) {
     EXPECT_EQ(Owned("m_24"), 1);
 }
 
-TEST_F(SalvageTest, GiftsComeAsOftenAsTheirRatesSay) {
+TEST_F(SalvageTest, GiftsAreDrawnByTheirRates) {
     StartNewGame();
     std::map<std::string, int> drawn;
     for (int i = 0; i < 4000; ++i) ++drawn[Salvage::CalculateReward(CraftState("t_69")).front().id];

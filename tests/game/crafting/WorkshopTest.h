@@ -1,4 +1,4 @@
-// Playing at a building with a queue.
+// Base of the tests for buildings with a crafting queue.
 #pragma once
 
 #include "game/crafting/Crafts.h"
@@ -20,7 +20,7 @@ protected:
         Tap(popup + "/Panel/Close");
         AwaitGone(popup);
     }
-    // Until the building and the slots have noticed.
+    // Lets time pass in the background, then plays until building and slots are up to date.
     void Wait(std::chrono::duration<double> time) {
         Away(time);
         Play(1100ms);

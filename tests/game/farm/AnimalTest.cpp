@@ -7,7 +7,7 @@
 class AnimalTest : public OnTheFarm<GameTest> {
 protected:
     static Animal& Hen() { return *First<Animal>("a_02"); }
-    // With a player who has not had the lesson about animals.
+    // Restarts as a player who has not played the animal tutorial.
     void RestartUntaught() {
         std::erase(DataController::Data().tutorials, "tt5_1");
         PlayerPrefController::SkipTutorial = false;
@@ -16,7 +16,7 @@ protected:
     }
 };
 
-TEST_F(AnimalTest, TheFirstEggComesAtOnceAndTheSecondAfterItsTimeAlsoOverARestart) {
+TEST_F(AnimalTest, FirstEggIsInstantAndSecondTakesTimeAcrossRestart) {
     StartGameAt({.level = 5, .items = {{"m_10", 4}}});
     PutUp("Animals", "a_02");
     EXPECT_TRUE(Exists("Top/Hungry"));
@@ -35,7 +35,7 @@ TEST_F(AnimalTest, TheFirstEggComesAtOnceAndTheSecondAfterItsTimeAlsoOverARestar
     EXPECT_THAT(errors, testing::IsEmpty());
 }
 
-TEST_F(AnimalTest, TheSecondOfAKindCostsGemsWhenItIsPutDownAndThereIsNoThird) {
+TEST_F(AnimalTest, SecondHenCostsGemsOnPlacementAndThirdIsNotSold) {
     StartGameAt({.level = 5});
     Preferences::Delete("complete_daily_reward");
     DataWrapperItem::SetGem(20);
@@ -51,7 +51,7 @@ TEST_F(AnimalTest, TheSecondOfAKindCostsGemsWhenItIsPutDownAndThereIsNoThird) {
     EXPECT_FALSE(Exists("Cards/a_04"));
 }
 
-TEST_F(AnimalTest, WhoSpendsTheGemsWhileItIsLiftedGetsNoAnimal) {
+TEST_F(AnimalTest, AnimalIsNotPlacedWhenGemsWereSpentMeanwhile) {
     StartGameAt({.level = 5});
     DataWrapperItem::SetGem(20);
     PutUp("Animals", "a_02");
@@ -63,7 +63,7 @@ TEST_F(AnimalTest, WhoSpendsTheGemsWhileItIsLiftedGetsNoAnimal) {
     EXPECT_FALSE(Exists("MoveObjectUI"));
 }
 
-TEST_F(AnimalTest, TheDogIsFreeForWhoWasGivenIt) {
+TEST_F(AnimalTest, GiftedDogIsPlacedForFree) {
     StartGameAt({.level = 3, .items = {{"a_04", 1}}});
     DataWrapperItem::SetGem(100);
     PutUp("Animals", "a_04");
@@ -71,7 +71,7 @@ TEST_F(AnimalTest, TheDogIsFreeForWhoWasGivenIt) {
     EXPECT_EQ(Owned("ss_001"), 100);
 }
 
-TEST_F(AnimalTest, MissingFeedIsBoughtGemsEndTheWaitAndAFullStorehouseKeepsTheEgg) {
+TEST_F(AnimalTest, GemsBuyFeedAndSkipWaitAndFullInventoryKeepsEgg) {
     StartGameAt({.level = 5, .quests = {"q2_09"}});
     DataWrapperItem::SetGem(20);
     PutUp("Animals", "a_02");
@@ -89,7 +89,7 @@ TEST_F(AnimalTest, MissingFeedIsBoughtGemsEndTheWaitAndAFullStorehouseKeepsTheEg
     EXPECT_TRUE(Hen().CanHarvest());
 }
 
-TEST_F(AnimalTest, TheDogFindsAGemAlsoWhileTheStorehouseIsFull) {
+TEST_F(AnimalTest, DogFindsGemWhileInventoryIsFull) {
     StartGameAt({.level = 5, .items = {{"a_04", 1}, {"t_10", 1}}});
     PutUp("Animals", "a_04");
     Animal& dog = *First<Animal>("a_04");
@@ -102,7 +102,7 @@ TEST_F(AnimalTest, TheDogFindsAGemAlsoWhileTheStorehouseIsFull) {
     EXPECT_EQ(Owned("ss_001"), gems + 1);
 }
 
-TEST_F(AnimalTest, ItWandersAndStaysInItsPen) {
+TEST_F(AnimalTest, AnimalWandersOnlyWithinItsPen) {
     StartGameAt({.level = 5});
     PutUp("Animals", "a_02");
     std::unordered_set<Vector2Int> visited;
@@ -114,7 +114,7 @@ TEST_F(AnimalTest, ItWandersAndStaysInItsPen) {
     EXPECT_THAT(visited, testing::IsSubsetOf(Hen().Area().AllPositionsWithin()));
 }
 
-TEST_F(AnimalTest, TheHensQuestBringsALessonThatLeadsToHerPen) {
+TEST_F(AnimalTest, HenQuestStartsTutorialThatPlacesHen) {
     StartGameAt({.level = 5, .quests = {"q4_03"}});
     RestartUntaught();
     for (const std::string step : {"Menu", "Kind", "Hen"}) {
@@ -129,7 +129,7 @@ TEST_F(AnimalTest, TheHensQuestBringsALessonThatLeadsToHerPen) {
     EXPECT_THAT(errors, testing::IsEmpty());
 }
 
-TEST_F(AnimalTest, WhoPutsOneUpUnaskedIsSparedTheLesson) {
+TEST_F(AnimalTest, PlacingAnimalWithoutTutorialCompletesTutorial) {
     StartGameAt({.level = 5});
     std::erase(DataController::Data().tutorials, "tt5_1");
     TakeFromMenu("Animals", "a_02");

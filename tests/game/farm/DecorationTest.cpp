@@ -19,12 +19,12 @@ protected:
     }
 };
 
-TEST_F(DecorationTest, ItIsPaidWhenPutDownAndStandsAfterARestart) {
+TEST_F(DecorationTest, DecorationIsPaidOnPlacementAndSurvivesRestart) {
     StartGameAt({.level = 4, .items = {{"ss_003", 50}}});
     TakeFromMenu("Decorations", "d_10");
     Answer("No");
     EXPECT_EQ(Owned("ss_003"), 50);
-    Look("at -6,-31");  // there is room both ways
+    Look("at -6,-31");  // has room for both orientations
     TakeFromMenu("Decorations", "d_10");
     Answer("Flip");
     Answer("Yes");
@@ -36,7 +36,7 @@ TEST_F(DecorationTest, ItIsPaidWhenPutDownAndStandsAfterARestart) {
     EXPECT_FALSE(Exists("MoveObjectUI"));
 }
 
-TEST_F(DecorationTest, ACancelledFlipLeavesItsOldCellsTaken) {
+TEST_F(DecorationTest, CancelledFlipKeepsOldCellsOccupied) {
     StartGameAt({.level = 4, .items = {{"ss_003", 40}}});
     PutUp("Decorations", "d_10");
     const Handle<Decoration> flowers = First<Decoration>("d_10");
@@ -50,7 +50,7 @@ TEST_F(DecorationTest, ACancelledFlipLeavesItsOldCellsTaken) {
     EXPECT_FALSE(standsOn({0, 1}));
 }
 
-TEST_F(DecorationTest, ItYieldsOncePerCooldownUntilSpentAndNotAgainOutOfTheStorage) {
+TEST_F(DecorationTest, YieldsOncePerCooldownAndStaysSpentAfterStorage) {
     ChangeContent("texts/Config/ConfigDecorations.json", R"("cooldown": 60, "maxCharge": 100)", R"("cooldown": 60, "maxCharge": 2)");
     StartGameAt({.level = 4, .items = {{"m_21", 15}}});
     PutUp("Decorations", "d_09");
@@ -74,7 +74,7 @@ TEST_F(DecorationTest, ItYieldsOncePerCooldownUntilSpentAndNotAgainOutOfTheStora
     EXPECT_THAT(errors, testing::IsEmpty());
 }
 
-TEST_F(DecorationTest, VideosPayForOne) {
+TEST_F(DecorationTest, WatchedVideosPayForDecoration) {
     StartGameAt({.level = 5});
     StartAds();
     Press("Buttons/Build");
@@ -95,7 +95,7 @@ TEST_F(DecorationTest, VideosPayForOne) {
     EXPECT_EQ(TextOf("d_12/Open/Watch"), "0/2");
 }
 
-TEST_F(DecorationTest, TheWheelTellsOfTheFreeSpinOfEachDay) {
+TEST_F(DecorationTest, WheelShowsWhenDailySpinIsFree) {
     StartGameAt({.level = 5});
     DataWrapperStorage::AddObjectToStorage("d_57", 1);
     PutUp("Stored", "d_57");
@@ -108,19 +108,19 @@ TEST_F(DecorationTest, TheWheelTellsOfTheFreeSpinOfEachDay) {
     PlayUntil([this] { return Exists("d_57/Middle/Top/Ready"); });
 }
 
-TEST_F(DecorationTest, ItIsProposedWhereItCanBeSeen) {
+TEST_F(DecorationTest, NewDecorationIsProposedOutsideClouds) {
     StartGameAt({.level = 5, .items = {{"ss_003", 100}}, .bridges = {"br_1_1"}});
     Look("at -4,-9");  // under clouds
     TakeFromMenu("Decorations", "d_10");
     EXPECT_TRUE(CloudManager::Instance()->IsClearAround(BuildingManager::Instance()->CurrentObject()->Area()));
 }
 
-TEST(DecorationCooldown, ReadsInItsTwoLargestUnits) {
+TEST(DecorationCooldown, TextUsesTwoLargestUnits) {
     for (const auto& [seconds, text] : {std::pair{3601, "1h00m"}, {3600, "60m00s"}, {61, "1m01s"}, {60, "1m00s"}, {59, "59s"}})
         EXPECT_EQ(Decoration::FormatCooldown(seconds), text);
 }
 
-TEST_F(DecorationTest, PrizesYieldAlsoForWhoHasTheNestOfTheShop) {
+TEST_F(DecorationTest, WonDecorationsYieldBesideBoughtNest) {
     StartGameAt({.level = 5, .items = {{"ss_000", 0}, {"ss_001", 15}}});
     DataWrapperItem::AddItem("d_43", 1);
     DataWrapperItem::AddItem("d_44", 1);

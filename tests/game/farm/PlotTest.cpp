@@ -1,4 +1,4 @@
-// Plots: putting them up, planting, growing, harvesting.
+// Plots: placing, planting, growing, harvesting.
 #include "game/island/CloudManager.h"
 #include "game/objects/moving/BuildingManager.h"
 #include "game/save/TimeManager.h"
@@ -23,7 +23,7 @@ protected:
     static void LeaveSeconds(int left) { DataWrapperPlant::GetFarms()[0]->timeStampPlant = TimeManager::UnixTimeNow() - 600 + left; }
 };
 
-TEST_F(PlotTest, OnePlotFollowsTheOtherUntilTheLevelAllowsNoMore) {
+TEST_F(PlotTest, NextPlotIsProposedUntilLevelLimit) {
     StartGameAt({.level = 4});
     PutUp("Buildings", "b_01");
     Answer("Yes");
@@ -37,7 +37,7 @@ TEST_F(PlotTest, OnePlotFollowsTheOtherUntilTheLevelAllowsNoMore) {
     EXPECT_EQ(TextOf("b_01/Lock"), "Level 5");
 }
 
-TEST_F(PlotTest, TheNextOneLiesBesideTheLastAlsoNearClouds) {
+TEST_F(PlotTest, NextPlotIsProposedBesideLastOneNearClouds) {
     StartGameAt({.level = 5, .bridges = {"br_1_1"}});
     CloudManager::Instance()->CheckCloudActive({-3, -7}, 3);
     TakeFromMenu("Buildings", "b_01");
@@ -48,7 +48,7 @@ TEST_F(PlotTest, TheNextOneLiesBesideTheLastAlsoNearClouds) {
     EXPECT_EQ(placed()->CurrentCellPos(), (Vector2Int{-2, -8}));
 }
 
-TEST_F(PlotTest, ADoubleTapOnTheTickPutsUpOnlyOne) {
+TEST_F(PlotTest, DoubleTapOnConfirmPlacesOnePlot) {
     StartGameAt({.level = 5});
     TakeFromMenu("Buildings", "b_01");
     Play(1.1s);
@@ -60,7 +60,7 @@ TEST_F(PlotTest, ADoubleTapOnTheTickPutsUpOnlyOne) {
     EXPECT_EQ(Farm::All().size(), 1u);
 }
 
-TEST_F(PlotTest, OneDragPlantsThreePlotsAndOneHarvestsThemAfterARestart) {
+TEST_F(PlotTest, OneDragPlantsThreePlotsAndAnotherHarvestsThem) {
     StartWithPlanted(3, "p_01");
     for (const auto& plot : Farm::All()) EXPECT_EQ(plot->PlantId(), "p_01");
     EXPECT_FALSE(Exists("PlantingUI"));
@@ -78,7 +78,7 @@ TEST_F(PlotTest, OneDragPlantsThreePlotsAndOneHarvestsThemAfterARestart) {
     EXPECT_THAT(errors, testing::IsEmpty());
 }
 
-TEST_F(PlotTest, AFlickSowsAndHarvestsWhateverLiesOnItsWay) {
+TEST_F(PlotTest, FlickPlantsAndHarvestsPlotsOnItsPath) {
     StartGameAt({.level = 5});
     PutUpPlots(1);
     const auto flickAcross = [&](const std::string& name) {
@@ -96,7 +96,7 @@ TEST_F(PlotTest, AFlickSowsAndHarvestsWhateverLiesOnItsWay) {
     EXPECT_FALSE(Exists("HarvestCropUI"));
 }
 
-TEST_F(PlotTest, TheSecondTapHarvestsWhatTheArrowShowsAlsoBehindATree) {
+TEST_F(PlotTest, SecondTapHarvestsPlotUnderArrowBehindTree) {
     StartWithPlanted(1, "p_01");
     Plot(0)->ForceComplete();
     FindByName("r_21 at -6,-25")->SetPosition(Plot(0)->Object().Position() - Vector3{0, 0.25f});
@@ -110,13 +110,13 @@ TEST_F(PlotTest, TheSecondTapHarvestsWhatTheArrowShowsAlsoBehindATree) {
     EXPECT_FALSE(Plot(0)->HasPlant());
 }
 
-TEST_F(PlotTest, ALockedSeedPlantsNothing) {
+TEST_F(PlotTest, LockedSeedCannotBePlanted) {
     StartWithPlanted(1, "p_03");
     EXPECT_FALSE(Plot(0)->HasPlant());
     EXPECT_TRUE(Exists("Seeds/p_01/Hint"));
 }
 
-TEST_F(PlotTest, AHandShowsWhichPlotToTapUnlessSomebodySpeaksAndThenCarriesASeedThere) {
+TEST_F(PlotTest, HintPointsAtPlotExceptDuringDialogAndThenShowsPlanting) {
     StartGameAt({.level = 5});
     PutUpPlots(1);
     const auto pointsAtPlot = [&] { return Exists("b_01/Middle/Hint/Sign"); };
@@ -137,7 +137,7 @@ TEST_F(PlotTest, AHandShowsWhichPlotToTapUnlessSomebodySpeaksAndThenCarriesASeed
     EXPECT_LT(nearest, 20);
 }
 
-TEST_F(PlotTest, ACropShowsThreeLooksAndAClockSetBackAddsNoTime) {
+TEST_F(PlotTest, CropHasThreeStagesAndClockSetBackAddsNoWait) {
     StartWithPlanted(1, "p_02");
     for (const auto& [left, look] : {std::pair{303, "p_02x1"}, {300, "p_02x2"}, {5000, "p_02x1"}}) {
         LeaveSeconds(left);
@@ -149,7 +149,7 @@ TEST_F(PlotTest, ACropShowsThreeLooksAndAClockSetBackAddsNoTime) {
     EXPECT_TRUE(Shows("p_02x3"));
 }
 
-TEST_F(PlotTest, GemsFinishACropOnceAndItsBubbleHarvestsIt) {
+TEST_F(PlotTest, GemsFinishCropOnceAndBubbleHarvestsIt) {
     StartWithPlanted(1, "p_02");
     DataWrapperItem::SetGem(5);
     TapThing(*Plot(0));
@@ -163,11 +163,11 @@ TEST_F(PlotTest, GemsFinishACropOnceAndItsBubbleHarvestsIt) {
     EXPECT_FALSE(Plot(0)->HasPlant());
 }
 
-TEST_F(PlotTest, ATapOnTheEarsHarvests) {
+TEST_F(PlotTest, TapOnEarsOfRipeCropHarvestsIt) {
     StartWithPlanted(1, "p_01");
     Plot(0)->ForceComplete();
     TapThing(*Plot(0));
-    Press("HarvestCropUI/Panel/Cutter");  // the view rests now
+    Press("HarvestCropUI/Panel/Cutter");  // after this the camera no longer moves
     const auto tapEars = [&] {
         TapAt(Camera::Main()->WorldToScreen(FindByName("b_01/Middle")->Position() + Vector3{0, 0.65f}));
         Play(0.6s);
@@ -177,7 +177,7 @@ TEST_F(PlotTest, ATapOnTheEarsHarvests) {
     EXPECT_EQ(Owned("m_10"), 1);
 }
 
-TEST_F(PlotTest, WhatTheStorehouseCannotHoldFallsToTheGround) {
+TEST_F(PlotTest, CropBeyondInventoryLimitDropsAsLoot) {
     StartWithPlanted(1, "p_01");
     DataWrapperItem::AddItem("m_21", DataWrapperInfo::MaxInventory());
     Plot(0)->ForceComplete();
@@ -189,7 +189,7 @@ TEST_F(PlotTest, WhatTheStorehouseCannotHoldFallsToTheGround) {
     EXPECT_TRUE(Exists("Loot/r_011"));
 }
 
-TEST_F(PlotTest, ACropThatTheCatalogueHasLostLeavesAnEmptyPlot) {
+TEST_F(PlotTest, UnknownCropInSaveLeavesPlotEmpty) {
     StartWithPlanted(1, "p_01");
     DataWrapperPlant::GetFarms()[0]->plantId = "p_99";
     Restart();

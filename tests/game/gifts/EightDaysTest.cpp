@@ -1,4 +1,4 @@
-// A player who comes every morning and every evening, and closes the game in between.
+// Eight days of play: the game is started every morning and every evening.
 #include "game/catalog/quests/ConfigWrapperQuest.h"
 #include "game/core/Utils.h"
 #include "game/gifts/calendar/DailyRewardCalendar.h"
@@ -22,7 +22,7 @@ protected:
         AwaitGone("Curtain");
         ClosePopups();
     }
-    // All that opens by itself, one after the other.
+    // Closes all popups that have opened by themselves.
     void ClosePopups() {
         for (bool closed = true; closed;) {
             Play(1.5s);
@@ -78,7 +78,7 @@ protected:
 };
 }
 
-TEST_F(EightDaysTest, CalendarErrandsWheelBoatAndCropsEachPayOnce) {
+TEST_F(EightDaysTest, CalendarQuestsWheelBoatAndCropsEachPayOnce) {
     StartGameAt({.level = 5, .quests = {"q5_07"}, .items = {{"ss_001", 500}, {"ss_000", 500}}, .andAlso = [](GameData&) {
                      Preferences::Delete("complete_daily_reward");
                  }});

@@ -36,7 +36,7 @@ protected:
 };
 }
 
-TEST_F(GiftsTest, AfterThreeMidnightsClosingTheCalendarClaimsFourGiftsOnce) {
+TEST_F(GiftsTest, ClosingCalendarAfterThreeDaysClaimsFourGiftsOnce) {
     StartCalendar();
     const int gems = Owned("ss_001");
     PassDays(3);
@@ -50,7 +50,7 @@ TEST_F(GiftsTest, AfterThreeMidnightsClosingTheCalendarClaimsFourGiftsOnce) {
     EXPECT_EQ(Owned("ss_001"), gems + 5);
 }
 
-TEST_F(GiftsTest, TheCalendarAlsoGreetsWhoReturnsInTheMorningToAWindowThatStayedOpen) {
+TEST_F(GiftsTest, CalendarOpensWhenPlayerReturnsToOpenWindowNextDay) {
     StartCalendar();
     CloseCalendar();
     PassDays(1);
@@ -61,11 +61,11 @@ TEST_F(GiftsTest, TheCalendarAlsoGreetsWhoReturnsInTheMorningToAWindowThatStayed
     EXPECT_EQ(DailyRewardCalendar::CountClaimed(), 2);
 }
 
-TEST_F(GiftsTest, AGiftThatTheCalendarHasMarkedIsThePlayersWhateverHappensNext) {
+TEST_F(GiftsTest, ClaimedCalendarGiftSurvivesKillAndTutorialRestart) {
     StartCalendar();
     PassDays(2);
     DailyRewardCalendar::Claim(1);
-    Preferences::Save();  // as happens now and then
+    Preferences::Save();  // the game does this from time to time
     Kill();
     StartGame();
     EXPECT_TRUE(DailyRewardCalendar::IsClaimed(1));
@@ -79,7 +79,7 @@ TEST_F(GiftsTest, AGiftThatTheCalendarHasMarkedIsThePlayersWhateverHappensNext) 
     EXPECT_EQ(Owned("t_01"), 2) << "the tutorial begins again, the gift stays";
 }
 
-TEST_F(GiftsTest, TheSeventhDayBringsTheDogAndEndsTheCalendar) {
+TEST_F(GiftsTest, SeventhDayGivesDogAndEndsCalendar) {
     StartCalendar();
     PassDays(6);
     CloseCalendar();
@@ -89,7 +89,7 @@ TEST_F(GiftsTest, TheSeventhDayBringsTheDogAndEndsTheCalendar) {
     EXPECT_EQ(DataWrapperInfo::CurrentMap().animalStates.size(), 1u);
 }
 
-TEST_F(GiftsTest, ACalendarThatLapsedWhileClosedGivesWhatWasDue) {
+TEST_F(GiftsTest, CalendarExpiredWhileClosedPaysDueGifts) {
     StartCalendar();
     CloseCalendar();
     PassDays(1);
@@ -101,7 +101,7 @@ TEST_F(GiftsTest, ACalendarThatLapsedWhileClosedGivesWhatWasDue) {
     EXPECT_EQ(Owned("t_01"), 0);
 }
 
-TEST_F(GiftsTest, ACalendarThatLapsedWithNothingDueEndsUnseen) {
+TEST_F(GiftsTest, CalendarExpiredWithNothingDueStaysHidden) {
     StartCalendar();
     CloseCalendar();
     Clock::Sleep(21 * 86400);
@@ -110,7 +110,7 @@ TEST_F(GiftsTest, ACalendarThatLapsedWithNothingDueEndsUnseen) {
     EXPECT_TRUE(DailyRewardCalendar::HasEnded());
 }
 
-TEST_F(GiftsTest, ACalendarSaysSeeYouTomorrowOnlyWhenThereIsSomethingThen) {
+TEST_F(GiftsTest, SeeYouTomorrowIsShownOnlyIfGiftFollows) {
     StartCalendar();
     Tap("Days/Day1");
     Play(1s);
@@ -120,7 +120,7 @@ TEST_F(GiftsTest, ACalendarSaysSeeYouTomorrowOnlyWhenThereIsSomethingThen) {
     EXPECT_EQ(TextOf("Panel/Close/Text"), "OK");
 }
 
-TEST_F(GiftsTest, AClockThatIsWrongForAWhileDoesNotEndTheCalendar) {
+TEST_F(GiftsTest, TemporarilyWrongClockDoesNotEndCalendar) {
     StartCalendar();
     const std::int64_t time = DailyRewardCalendar::Data().activeTime, start = Preferences::GetInt("start_daily_reward");
     Preferences::SetInt("start_daily_reward", start + 2 * time);  // the clock was set back
@@ -131,7 +131,7 @@ TEST_F(GiftsTest, AClockThatIsWrongForAWhileDoesNotEndTheCalendar) {
     EXPECT_TRUE(DailyRewardCalendar::IsRunning());
 }
 
-TEST_F(GiftsTest, ACalendarThatAClockAheadHasEndedGoesOnToTheDog) {
+TEST_F(GiftsTest, CalendarEndedByClockAheadResumesOnceClockIsRight) {
     StartCalendar();
     CloseCalendar();
     const UtcTime now = Clock::UtcNow();
@@ -168,7 +168,7 @@ TEST_F(GiftsTest, TenSpinsCostEighteenGemsAndOpenOneBox) {
     EXPECT_GE(Owned("ss_003"), 30);
 }
 
-TEST_F(GiftsTest, ASpinBrokenOffIsSpentAndPaysAtTheNextStart) {
+TEST_F(GiftsTest, InterruptedSpinIsPaidAtNextStart) {
     ChangeContent("texts/PirateWheelData.json", R"("ss_000", "quantity": 5, "rate": 10)", R"("m_23", "quantity": 7, "rate": 100)");
     OpenWheel();
     Press("Spins/Free");
@@ -182,7 +182,7 @@ TEST_F(GiftsTest, ASpinBrokenOffIsSpentAndPaysAtTheNextStart) {
     EXPECT_EQ(ArrowFind::Instance()->SearchId(), "d_57");
 }
 
-TEST_F(GiftsTest, OnlyAVideoWatchedToItsEndSpinsTheWheel) {
+TEST_F(GiftsTest, OnlyFullyWatchedVideoSpinsWheel) {
     OpenWheel();
     StartAds();
     Wheel().freeSpinToday = false;
@@ -198,7 +198,7 @@ TEST_F(GiftsTest, OnlyAVideoWatchedToItsEndSpinsTheWheel) {
     EXPECT_EQ(Wheel().adsSpinToday, 1);
 }
 
-TEST(WheelDraw, ARollStopsOnTheFirstSegmentWhoseRateIsGreater) {
+TEST(WheelDraw, RollStopsOnFirstSegmentWithGreaterRate) {
     WheelData wheel;
     for (const int rate : {10, 25, 90}) wheel.rewards.push_back({.rate = rate});
     for (const auto& [roll, segment] : {std::pair{9, 0u}, {10, 1u}, {89, 2u}, {99, 2u}})

@@ -1,4 +1,4 @@
-// From Peter's welcome to the second island, by what the game shows and with nothing given.
+// A simulated new player gets from the first dialog to the second island, guided only by what the game shows.
 #include "game/core/Constants.h"
 #include "game/save/DataController.h"
 #include "game/save/player/DataWrapperInfo.h"
@@ -43,14 +43,14 @@ protected:
 };
 }
 
-TEST_F(FirstHourTest, ANewcomerReachesTheSecondIslandWithoutWaitingForEnergy) {
+TEST_F(FirstHourTest, NewPlayerReachesSecondIslandWithoutWaitingForEnergy) {
     StartGame();
     PlayOn(IsOnSecondIsland, 20min);
     ExpectAllPaidOnce();
     EXPECT_FALSE(DataWrapperTutorialDialog::HasDialogPlayed("d_energy"));
 }
 
-TEST_F(FirstHourTest, AlsoWhoTapsEverythingTwiceInSpanish) {
+TEST_F(FirstHourTest, DoubleTapsInSpanishStillReachSecondIsland) {
     Strings::Select("es");
     tapsTwice = true;
     StartGame();
@@ -59,17 +59,17 @@ TEST_F(FirstHourTest, AlsoWhoTapsEverythingTwiceInSpanish) {
     EXPECT_EQ(Strings::CurrentLanguage(), "es");
 }
 
-TEST_F(FirstHourTest, AlsoWhoClosesTheGameAtEveryStepOfEveryTutorial) {
+TEST_F(FirstHourTest, RestartAtEveryTutorialStepStillReachesSecondIsland) {
     PlayBrokenOffAtEveryStep([this] { Restart(); });
     ExpectAllPaidOnce();
 }
 
-TEST_F(FirstHourTest, AlsoWhoLooksAwayForHoursAtEveryStepOfEveryTutorial) {
+TEST_F(FirstHourTest, PauseAtEveryTutorialStepStillReachesSecondIsland) {
     PlayBrokenOffAtEveryStep([this] { Away(6h); });
     ExpectAllPaidOnce();
 }
 
-TEST_F(FirstHourTest, AlsoWhoseGameIsKilledAtEveryStepOfEveryTutorial) {
+TEST_F(FirstHourTest, KillAtEveryTutorialStepStillReachesSecondIsland) {
     PlayBrokenOffAtEveryStep([this] {
         Worker::Finish();
         Kill();
@@ -79,7 +79,7 @@ TEST_F(FirstHourTest, AlsoWhoseGameIsKilledAtEveryStepOfEveryTutorial) {
     ExpectAllPaidOnce();
 }
 
-TEST_F(FirstHourTest, AlsoWhoHasNothingLeftWheneverAQuestBegins) {
+TEST_F(FirstHourTest, EmptyInventoryAtEveryQuestStillReachesSecondIsland) {
     StartGame();
     for (std::size_t done = 0;; done = DataController::Data().questsCompleted.size()) {
         PlayOn([&] { return IsOnSecondIsland() || DataController::Data().questsCompleted.size() > done; }, 10min);
@@ -90,7 +90,7 @@ TEST_F(FirstHourTest, AlsoWhoHasNothingLeftWheneverAQuestBegins) {
     EXPECT_THAT(errors, testing::IsEmpty());
 }
 
-TEST_F(FirstHourTest, WhoHasBuiltAheadOfTheQuestsIsNotHeldUp) {
+TEST_F(FirstHourTest, BuildingAheadOfQuestsDoesNotBlockStory) {
     StartGameAt({.level = 2, .quests = {"q2_03"}, .buildings = {{"b_04", 1}}, .bridges = {"br_1_1"}});
     DataController::Data().tutorials = {"tt1_0", "tt1_1_2"};
     PlayerPrefController::SkipTutorial = false;
@@ -98,7 +98,7 @@ TEST_F(FirstHourTest, WhoHasBuiltAheadOfTheQuestsIsNotHeldUp) {
     EXPECT_THAT(errors, testing::IsEmpty());
 }
 
-TEST_F(FirstHourTest, ASaveFromBeforeTheTutorialsGoesOn) {
+TEST_F(FirstHourTest, SaveFromBeforeTutorialsContinues) {
     StartGameAt({.level = 2, .quests = {"q2_04"}});
     DataController::Data().tutorials = {"tt1_1_2"};
     DataController::SaveData(true);
@@ -109,7 +109,7 @@ TEST_F(FirstHourTest, ASaveFromBeforeTheTutorialsGoesOn) {
     EXPECT_FALSE(DataWrapperTutorialDialog::HasTutorialPlayed("tt1_0"));
 }
 
-TEST_F(FirstHourTest, WhoHasSpentAllEnergyIsTaughtAndTreatedOnce) {
+TEST_F(FirstHourTest, EnergyTutorialPaysOnceWhenEnergyRunsOut) {
     tapsTwice = true;
     StartGameAt({.level = 2, .quests = {"q1_04"}, .items = {{"ss_000", 0}}});
     std::erase(DataController::Data().tutorials, "tt_energy");
@@ -123,7 +123,7 @@ TEST_F(FirstHourTest, WhoHasSpentAllEnergyIsTaughtAndTreatedOnce) {
     Await("FlashSale/Panel/Buy");
 }
 
-TEST_F(FirstHourTest, TheLaterLessonsComeByThemselvesOneAfterTheOther) {
+TEST_F(FirstHourTest, LaterTutorialsStartOneAfterAnother) {
     tapsTwice = true;
     StartGameAt(WithPlaced("b_17", {.level = 10, .quests = {"q10_03"}}));
     for (const char* lesson : {"tt_sickle", "tt_salvage"}) std::erase(DataController::Data().tutorials, lesson);

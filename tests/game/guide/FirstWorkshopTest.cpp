@@ -4,7 +4,7 @@
 
 using FirstWorkshopTest = WithMinigames<GameTest>;
 
-TEST_F(FirstWorkshopTest, ItsHandWaitsOnTheIslandWhileAMinigameIsPlayed) {
+TEST_F(FirstWorkshopTest, HintIsHiddenDuringMinigame) {
     Bring("smash");
     StartGameAt({.level = 8, .quests = {"q2_10"}, .andAlso = [](GameData& data) { data.tutorials.emplace_back("tt2_11"); }});
     SkipIntroduction();

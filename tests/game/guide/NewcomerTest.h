@@ -1,4 +1,4 @@
-// A game that is played by a newcomer.
+// Base of the tests in which a simulated new player (`Newcomer`) plays the game.
 #pragma once
 
 #include "debug/playthrough/Newcomer.h"
@@ -7,7 +7,7 @@
 
 class NewcomerTest : public GameTest, public Newcomer {
 protected:
-    // Fails with the last things that were tapped, when it takes more than that much play.
+    // Plays until the condition holds. Throws after `patience` of play, with the last 20 taps in the message.
     void PlayOn(const std::function<bool()>& untilThis, std::chrono::duration<double> patience) {
         constexpr double secondsAFrame = 0.05;
         constexpr int framesToThink = 10;

@@ -26,7 +26,7 @@
 namespace {
 class SourceFinderTest : public Abroad<OnTheFarm<GameTest>> {
 protected:
-    // What the arrow points at, the island that the map points at, or nothing.
+    // Returns the ID that the arrow points at, or "island N" if the map points at an island, or "".
     std::string Find(std::string_view id) {
         ArrowFind::HideAll();
         if (MapUIPopup::HasInstance()) MapUIPopup::Instance()->Object().SetActive(false);
@@ -40,14 +40,15 @@ protected:
         for (const auto& one : MapManager::Instance()->Registry().GetAll<Mineral>()) one->DeactivateMineral();
     }
 
-    // By the quests, bridges, buildings, recipes, resources and the farm of that island. A quest with a cell of its own needs no search.
+    // Everything that the quests, bridges, buildings, recipes, resources and the farm of an island require. Quests with a cell of
+    // their own are left out: they point at it without a search.
     static std::set<std::string> AllThatIsAskedFor(int island) {
         std::set<std::string> ids;
         const auto add = [&](const std::vector<CountObject>& items) {
             for (const CountObject& item : items) ids.insert(item.id);
         };
         for (const auto& quest : ConfigWrapperQuest::GetAllQuestByMap(island)) {
-            if (Contains(quest->previous, quest->requirement.id)) continue;  // done as soon as it has been spoken
+            if (Contains(quest->previous, quest->requirement.id)) continue;  // completes as soon as its dialog ends
             if (quest->focusCell.empty()) add({quest->requirement});
             if (const auto bridge = ConfigWrapperBridge::GetBridgeData(quest->requirement.id)) add(bridge->requirements);
         }
@@ -67,8 +68,8 @@ protected:
             for (const auto& animal : ConfigWrapperAnimal::GetAllAnimals()) add({animal->requirement});
             for (const auto& decoration : ConfigWrapperDecoration::GetAllDecorationData()) add({decoration->cost});
         }
-        for (const char* noThing : {"", "ss_001", "ss_002", "ss_004"}) ids.erase(noThing);  // gems, videos, for free
-        // The cave's points come from its own quests; the hidden quest has no row.
+        for (const char* noThing : {"", "ss_001", "ss_002", "ss_004"}) ids.erase(noThing);  // none, gems, video, free
+        // The cave's points come from its own quests, and the hidden quest is not listed, so the player cannot search for either.
         for (const char* unsought : {"decor_quest_exp", "hidden_quest"}) ids.erase(unsought);
         return ids;
     }
@@ -104,7 +105,7 @@ TEST_F(SourceFinderTest, EveryKindOfIdLeadsToItsSource) {
     EXPECT_THAT(errors, testing::IsEmpty());
 }
 
-TEST_F(SourceFinderTest, WoodIsSoughtInAnOldLogOnlyWithAnAxe) {
+TEST_F(SourceFinderTest, WoodSearchSuggestsOldLogOnlyWithAxe) {
     StartGameAt({.level = 8, .quests = {"q2_13", "q3_03"}, .bridges = {"br_1_1"}});
     const MapManager& island = *MapManager::Instance();
     const int here = island.GetZone(CharacterController::Instance()->GetCharacter(CharacterName::Peter)->CellPos());
@@ -116,7 +117,7 @@ TEST_F(SourceFinderTest, WoodIsSoughtInAnOldLogOnlyWithAnAxe) {
     EXPECT_EQ(Find("m_21"), "r_25");
 }
 
-TEST_F(SourceFinderTest, NobodyIsLedUnderAButtonThatTakesGems) {
+TEST_F(SourceFinderTest, ResourceBehindGemButtonIsSuggestedLast) {
     StartGameAt({.level = 8, .quests = {"q2_13", "q3_03"}, .items = {{"t_01", 1}}, .bridges = {"br_1_1"}});
     const MapManager& island = *MapManager::Instance();
     const auto log = island.GetMineral({-14, -22}), tree = island.GetMineral({-6, -25}), mushrooms = island.GetMineral({-15, -23});
@@ -125,14 +126,14 @@ TEST_F(SourceFinderTest, NobodyIsLedUnderAButtonThatTakesGems) {
             if (one != log && one != tree) one->DeactivateMineral();
     FindHarvester(CharacterName::Peter)->PlaceAt(log->Object().Position());
     EXPECT_EQ(Find("m_21"), "r_25");
-    mushrooms->GrowUp();  // as if harvested: the price of not waiting hangs over the log
+    mushrooms->GrowUp();  // as if harvested: the button that skips the wait for gems now covers the log
     Play(100ms);
     EXPECT_EQ(Find("m_21"), "r_21");
     tree->DeactivateMineral();
     EXPECT_EQ(Find("m_21"), "r_25") << "nothing else is left";
 }
 
-TEST_F(SourceFinderTest, AllThatIsAskedForOnAnIslandLeadsSomewhere) {
+TEST_F(SourceFinderTest, EveryRequiredItemLeadsToSourceOrSaysNoneLeft) {
     StartGameAt({.level = 15, .quests = {"q3_03"}});
     for (const auto& map : ConfigWrapperMap::GetAllMapDatas()) {
         const int island = map->mapId;
@@ -155,7 +156,7 @@ TEST_F(SourceFinderTest, AllThatIsAskedForOnAnIslandLeadsSomewhere) {
     }
 }
 
-TEST_F(SourceFinderTest, WhatCanBeHarvestedNowComesFirstAndClosedZonesLast) {
+TEST_F(SourceFinderTest, HarvestableResourcesComeFirstAndLockedZonesLast) {
     StartGameAt({});
     const auto zoneOfArrow = [] {
         const Vector3 tip = ArrowFind::Instance()->Object().Position();
@@ -170,7 +171,7 @@ TEST_F(SourceFinderTest, WhatCanBeHarvestedNowComesFirstAndClosedZonesLast) {
     EXPECT_EQ(zoneOfArrow(), std::pair(false, false));
 }
 
-TEST_F(SourceFinderTest, WhoIsToSpendEnergyIsShownWhereHeCan) {
+TEST_F(SourceFinderTest, EnergySearchSkipsResourcesThatNeedTools) {
     StartGameAt({});
     const auto log = MapManager::Instance()->GetMineral({-14, -22});
     FindHarvester(CharacterName::Peter)->PlaceAt(log->Object().Position());
@@ -180,7 +181,7 @@ TEST_F(SourceFinderTest, WhoIsToSpendEnergyIsShownWhereHeCan) {
     EXPECT_EQ(MapManager::Instance()->GetMineralsById(shown).front()->Data()->cost.id, "ss_000") << shown;
 }
 
-TEST_F(SourceFinderTest, OfWhatIsUsedUpNoneIsLeft) {
+TEST_F(SourceFinderTest, ExhaustedResourceShowsNoneLeft) {
     StartGameAt({.level = 3});
     HarvestAll();
     for (const std::string id : {"m_25", "r_26", "r_energy", "ss_005"}) {
@@ -190,7 +191,7 @@ TEST_F(SourceFinderTest, OfWhatIsUsedUpNoneIsLeft) {
     }
 }
 
-TEST_F(SourceFinderTest, TheTipOfTheArrowLiesOnWhatIsTappedThere) {
+TEST_F(SourceFinderTest, ArrowTipLiesOnTappableArea) {
     StartGameAt({.level = 12, .quests = {"q10_03"}, .bridges = {"br_1_1", "br_1_2"}});
     PutUpPlots(1);
     const auto tip = [] { return FindByName("Arrow/Hanging")->Position().XY(); };
@@ -201,14 +202,14 @@ TEST_F(SourceFinderTest, TheTipOfTheArrowLiesOnWhatIsTappedThere) {
     for (const auto& [sought, id] :
          {std::pair<std::string, std::string>{"b_02", "b_02"}, {"b_09", "b_09"}, {"br_1_3", "br_1_3"}, {"p_01", "b_01"}}) {
         EXPECT_EQ(Find(sought), id);
-        Play(100ms);  // it keeps to what it follows
+        Play(100ms);  // the arrow follows its target
         EXPECT_TRUE(isOn(*FindByName(id))) << id;
     }
     ArrowFind::Instance()->Show(Vector2Int{-6, -25});
     EXPECT_EQ(tip(), GridBuildSystem::CellToWorld({-6, -25}).XY()) << "on the ground";
 }
 
-TEST_F(SourceFinderTest, TheCloudsPartOverWhatIsShown) {
+TEST_F(SourceFinderTest, CloudsOpenOnlyOverShownResource) {
     StartGameAt({});
     const auto copper = MapManager::Instance()->GetMineralsById("r_24");
     const auto isHidden = [](const auto& vein) { return CloudManager::Instance()->GetCloudAtPosition(vein->CurrentCellPos())->IsActive(); };
@@ -219,7 +220,7 @@ TEST_F(SourceFinderTest, TheCloudsPartOverWhatIsShown) {
     EXPECT_TRUE(std::ranges::any_of(copper, isHidden)) << "only over that one";
 }
 
-TEST_F(SourceFinderTest, WhatTheArrowPointsAtIsTappedThroughWhatStandsInFront) {
+TEST_F(SourceFinderTest, TapReachesArrowTargetBehindOtherObject) {
     StartGameAt({});
     const auto fern = MapManager::Instance()->GetMineral({-4, -27}), tree = MapManager::Instance()->GetMineral({-6, -25});
     tree->Object().SetPosition(fern->Object().Position() - Vector3{0, 0.2f});
@@ -234,7 +235,7 @@ TEST_F(SourceFinderTest, WhatTheArrowPointsAtIsTappedThroughWhatStandsInFront) {
     EXPECT_EQ(tapFern(), Handle<IOutlineGridObject>(tree)) << "the arrow has gone";
 }
 
-TEST_F(SourceFinderTest, OfWhatGrowsNearOneThatCanBeSeenIsShown) {
+TEST_F(SourceFinderTest, CoveredResourceIsSkippedForVisibleOne) {
     StartGameAt({});
     const auto shown = [&] {
         EXPECT_EQ(Find("r_20"), "r_20");
@@ -248,7 +249,7 @@ TEST_F(SourceFinderTest, OfWhatGrowsNearOneThatCanBeSeenIsShown) {
     EXPECT_NE(shown(), nearest);
 }
 
-TEST_F(SourceFinderTest, AbroadWhatIsMadeAtHomePointsHome) {
+TEST_F(SourceFinderTest, ItemsMadeAtHomePointHomeFromAbroad) {
     StartGameAt({.level = 4, .quests = {"q3_03"}});
     MapUIPopup::Instance()->Show();
     MapUIPopup::Instance()->GoToMap(2);
@@ -259,7 +260,7 @@ TEST_F(SourceFinderTest, AbroadWhatIsMadeAtHomePointsHome) {
     EXPECT_EQ(Find("m_21"), "island 1");
 }
 
-TEST_F(SourceFinderTest, NobodyIsSentHomeForTheWoodThatGrowsWhereHeStands) {
+TEST_F(SourceFinderTest, LocalWoodIsPreferredToHomeUntilUsedUp) {
     StartOnIsland(3, {.level = 15, .quests = {"q3_03"}});
     EXPECT_EQ(Find("m_21"), "r_21");
     EXPECT_EQ(Find("m_23"), "island 1") << "copper does not";
@@ -268,7 +269,7 @@ TEST_F(SourceFinderTest, NobodyIsSentHomeForTheWoodThatGrowsWhereHeStands) {
     EXPECT_EQ(Find("q_any"), "island 1") << "no quest waits here";
 }
 
-TEST_F(SourceFinderTest, WhoSailsForSomethingIsShownItThereOnce) {
+TEST_F(SourceFinderTest, ArrowShowsSoughtItemOnceAfterTravel) {
     StartGameAt({.level = 4, .quests = {"q3_03"}});
     const auto sailHome = [this] {
         MapUIPopup::Instance()->GoToMap(1);
@@ -291,14 +292,14 @@ TEST_F(SourceFinderTest, WhoSailsForSomethingIsShownItThereOnce) {
     EXPECT_FALSE(ArrowFind::Instance()->IsActive());
 }
 
-TEST_F(SourceFinderTest, OfSeveralObstaclesOfAKindOneWithWorkLeftIsShown) {
+TEST_F(SourceFinderTest, ObstacleSearchShowsVariantNotYetCleared) {
     for (const std::string id : {"b_131", "b_132", "b_133", "b_134"})
         ChangeContent("templates/objects/" + id + ".xml", "<Obstacle ", R"(<Obstacle isBuildingVariant="true" buildingBaseId="b_131" )");
     StartGameAt({.level = 15, .buildings = {{"b_131", 1}, {"b_132", 1}, {"b_134", 1}}});
     EXPECT_EQ(Find("b_131"), "b_133");
 }
 
-TEST_F(SourceFinderTest, WhatGrowsOnTheFarmLeadsToItsCardUntilItStands) {
+TEST_F(SourceFinderTest, FarmItemLeadsToBuildCardUntilPlaced) {
     StartGameAt({.level = 5, .items = {{"m_21", 15}}});
     const std::pair<std::string_view, std::string_view> cards[] = {{"b_07", "Cards/b_07/Hand"}, {"m_10", "Cards/b_01/Hand"},
                                                                    {"m_30", "Cards/a_02"},      {"p_01", "Cards/b_01"},
@@ -326,7 +327,7 @@ TEST_F(SourceFinderTest, WhatGrowsOnTheFarmLeadsToItsCardUntilItStands) {
     EXPECT_TRUE(isAt(1));
 }
 
-TEST_F(SourceFinderTest, TheQuestToFinishTheSecondIslandIsListedAtHomeAndPointsThere) {
+TEST_F(SourceFinderTest, HomeQuestToFinishSecondIslandPointsThere) {
     StartGameAt({.level = 5, .quests = {"qs_isle_2_3"}});
     Await("qs_hoanthanhdao2");
     Tap("qs_hoanthanhdao2");

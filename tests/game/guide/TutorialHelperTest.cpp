@@ -4,7 +4,7 @@
 
 using TutorialHelperTest = GameTest;
 
-TEST_F(TutorialHelperTest, ItSailsWithoutAnOpenMap) {
+TEST_F(TutorialHelperTest, TravelsWithoutOpenMap) {
     StartGameAt({.level = 4, .quests = {"q3_03"}});
     Scenes::FindFirst<TutorialHelper>(true)->GoToMap(2);
     PlayUntilScene("MAP_2");

@@ -1,4 +1,4 @@
-// What the counters at the top tell, and when.
+// The counters at the top of the HUD: what they show, and when.
 #include "game/core/MessageManager.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "tests/support/GameTest.h"
@@ -19,7 +19,7 @@ protected:
 };
 }
 
-TEST_F(CountersTest, CountUpAfterASecondAndDropAtOnce) {
+TEST_F(CountersTest, CounterRisesAfterOneSecondAndDropsImmediately) {
     DataWrapperItem::SetGem(10);
     MessageManager::SendMessage({QenMessageType::OnDataChange, true});
     EXPECT_EQ(TextOf("Gems/Text"), "10");
@@ -39,7 +39,7 @@ TEST_F(CountersTest, CountUpAfterASecondAndDropAtOnce) {
     EXPECT_EQ(TextOf("Gems/Text"), "3");
 }
 
-TEST_F(CountersTest, ANewLevelFillsTheBarFirst) {
+TEST_F(CountersTest, LevelNumberChangesAfterBarHasFilled) {
     DataWrapperInfo::AddExp(45);
     ASSERT_EQ(DataWrapperInfo::Level(), 2);
     Play(3900ms);
@@ -50,7 +50,7 @@ TEST_F(CountersTest, ANewLevelFillsTheBarFirst) {
     EXPECT_EQ(TextOf("Level/Text"), "5/190");
 }
 
-TEST_F(CountersTest, TheStoreWarnsFromFourFifthsOn) {
+TEST_F(CountersTest, InventoryCounterWarnsFromEightyPercent) {
     const int most = DataWrapperInfo::MaxInventory();
     FillStoreTo(most * 4 / 5 - 1);
     EXPECT_EQ(TextOf("Storage/Text"), std::to_string(most * 4 / 5 - 1) + "/" + std::to_string(most));
@@ -60,7 +60,7 @@ TEST_F(CountersTest, TheStoreWarnsFromFourFifthsOn) {
     EXPECT_TRUE(Exists("Storage/Bar"));
 }
 
-TEST_F(CountersTest, FiftyEnergyTakeOneAndThreeSeconds) {
+TEST_F(CountersTest, CounterTakesFourSecondsForFiftyEnergy) {
     DataWrapperItem::AddItem("ss_000", 50);
     const std::string all = std::to_string(Owned("ss_000")) + "/" + std::to_string(DataWrapperInfo::MaxEnergy());
     Play(3800ms);

@@ -1,4 +1,4 @@
-// The video for energy comes when the player runs low, and does not stay.
+// The video offer for energy: it appears when energy runs low, and disappears after 30 seconds.
 #include "game/core/RemoteSettings.h"
 #include "tests/support/GameTest.h"
 #include "tests/support/WatchAds.h"
@@ -11,9 +11,9 @@ protected:
     }
 };
 
-TEST_F(EnergyAdTest, ItComesAtTwentyAndPaysAlsoWhenItsTimeEndsDuringTheVideo) {
+TEST_F(EnergyAdTest, OfferAppearsAtTwentyEnergyAndPaysAfterItsTimeEnds) {
     StartAtLevel(3);
-    RemoteSettings::Activate();  // without the switch that offers it at any energy
+    RemoteSettings::Activate();  // without remote settings the offer would appear at any energy
     DataWrapperItem::SetEnergy(21);
     EXPECT_FALSE(Exists("EnergyAd/Watch"));
     DataWrapperItem::SetEnergy(20);
@@ -23,7 +23,7 @@ TEST_F(EnergyAdTest, ItComesAtTwentyAndPaysAlsoWhenItsTimeEndsDuringTheVideo) {
     EXPECT_FALSE(Exists("EnergyAd/Watch"));
 }
 
-TEST_F(EnergyAdTest, IgnoredItLeavesAndWaitsForItsCooldown) {
+TEST_F(EnergyAdTest, IgnoredOfferDisappearsForCooldown) {
     StartAtLevel(3);
     DataWrapperItem::SetEnergy(50);
     Step(29);
@@ -33,7 +33,7 @@ TEST_F(EnergyAdTest, IgnoredItLeavesAndWaitsForItsCooldown) {
     EXPECT_FALSE(Exists("EnergyAd/Watch"));
 }
 
-TEST_F(EnergyAdTest, BeginnersDoNotSeeIt) {
+TEST_F(EnergyAdTest, BeginnersGetNoOffer) {
     StartAtLevel(2);
     DataWrapperItem::SetEnergy(5);
     EXPECT_FALSE(Exists("EnergyAd/Watch"));

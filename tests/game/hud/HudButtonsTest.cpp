@@ -1,4 +1,4 @@
-// The buttons, hints and places of the HUD.
+// The buttons, hints and icon containers of the HUD.
 #include "game/catalog/items/ConfigWrapperLevel.h"
 #include "game/core/MessageManager.h"
 #include "game/hud/HudBarHider.h"
@@ -42,7 +42,7 @@ protected:
     }
 };
 
-TEST_F(HudButtonsTest, TheBuildButtonComesWithLevelThreeAndAHandForItsQuest) {
+TEST_F(HudButtonsTest, BuildButtonAppearsAtLevelThreeWithQuestHint) {
     StartGameAt({.level = 2});
     DataWrapperQuest::ForceUnlockQuest("q3_01");
     EXPECT_FALSE(Exists("Buttons/Build"));
@@ -51,7 +51,7 @@ TEST_F(HudButtonsTest, TheBuildButtonComesWithLevelThreeAndAHandForItsQuest) {
     EXPECT_TRUE(Exists("Buttons/Build/Hint"));
 }
 
-TEST_F(HudButtonsTest, TheLockedMapButtonOnlySaysWhatItIsFor) {
+TEST_F(HudButtonsTest, LockedMapButtonShowsOnlyExplanation) {
     StartGameAt({});
     EXPECT_TRUE(Exists("Buttons/Map/Lock"));
     Tap("Buttons/Map");
@@ -59,7 +59,7 @@ TEST_F(HudButtonsTest, TheLockedMapButtonOnlySaysWhatItIsFor) {
     EXPECT_FALSE(Exists("MapUIPopup"));
 }
 
-TEST_F(HudButtonsTest, TheMapButtonPointsHomeAfterTheSecondIsland) {
+TEST_F(HudButtonsTest, MapButtonHasHintAfterSecondIslandIsFinished) {
     StartGameAt({.level = 6, .quests = {"q_2_12"}});
     Complete("q1_01");
     Play(1s);
@@ -72,7 +72,7 @@ TEST_F(HudButtonsTest, TheMapButtonPointsHomeAfterTheSecondIsland) {
     EXPECT_FALSE(Exists("Buttons/Map/Hint"));
 }
 
-TEST_F(HudButtonsTest, NewRewardMailCallsAHandThatStaysAwayForHalfADay) {
+TEST_F(HudButtonsTest, SecondRewardMailShowsBadgeWithoutHint) {
     TestMailbox::numbers = {2, 1};
     ChangeContent("templates/hud/UIPlay.xml", "<MailCarrier/>", "<TestMailbox/>");
     StartGameAt({.level = 3});
@@ -101,7 +101,7 @@ TEST_F(HudButtonsTest, NewRewardMailCallsAHandThatStaysAwayForHalfADay) {
     EXPECT_FALSE(Exists("Unfolded/Mail/Pointer"));
 }
 
-TEST_F(HudButtonsTest, AHiddenBottomBarTakesNoTaps) {
+TEST_F(HudButtonsTest, HiddenBottomBarIgnoresTaps) {
     StartGameAt({});
     HudBarHider& hider = FindByName("UIPlay")->Add<HudBarHider>();
     Play(0.3s);
@@ -113,7 +113,7 @@ TEST_F(HudButtonsTest, AHiddenBottomBarTakesNoTaps) {
     EXPECT_TRUE(Exists("InventoryUI"));
 }
 
-TEST_F(HudButtonsTest, ACrowdOfIconsFoldsAwayAndCountsOn) {
+TEST_F(HudButtonsTest, FoldedIconsMoveOffscreenAndKeepCountingDown) {
     StartGameAt({});
     int ended = 0;
     const auto icon = AddIcon("RightColumn");
@@ -128,7 +128,7 @@ TEST_F(HudButtonsTest, ACrowdOfIconsFoldsAwayAndCountsOn) {
     EXPECT_EQ(ended, 1);
 }
 
-// A tutorial that points at an icon may count on it, wherever the player left the place and whatever lies over it.
+// Tutorials rely on this to point at an icon, even if its container is scrolled, folded or covered.
 TEST_F(HudButtonsTest, IconsThatDoNotFitAreBroughtIntoView) {
     StartGameAt({.level = 6});
     for (const auto& [place, window] : {std::pair<std::string, std::string>{"TopRow", "TopPlace/Window"},

@@ -1,4 +1,4 @@
-// Every level is celebrated by itself, and pays once.
+// Every new level has its own popup and is paid once.
 #include "game/catalog/items/ConfigWrapperLevel.h"
 #include "game/hud/levelup/LevelUnlocks.h"
 #include "game/save/player/DataWrapperInfo.h"
@@ -30,9 +30,9 @@ TEST_F(LevelupTest, TwoQuickLevelsAreShownInOrderAndPaidOnce) {
     StartGameAt({});
     GainTwoLevels();
     Play(0.9s);
-    EXPECT_FALSE(Exists("LevelupUI"));  // what earned them is seen first
+    EXPECT_FALSE(Exists("LevelupUI"));  // the popup waits, so that the player sees what gave the experience
     Play(0.3s);
-    TapAt({640, 360});  // still meant for the island
+    TapAt({640, 360});  // a tap meant for the island must not close the popup
     EXPECT_EQ(GemsGained(), 0);
     EXPECT_EQ(FindByName("UIPlay")->Get<CanvasGroup>()->Alpha(), 0);
     CloseLevel("2");
@@ -46,7 +46,7 @@ TEST_F(LevelupTest, TwoQuickLevelsAreShownInOrderAndPaidOnce) {
     EXPECT_EQ(Owned("pb_random_1"), 1);
 }
 
-TEST_F(LevelupTest, ALevelReachedInTheStorehouseGivesTheScreenBackToIt) {
+TEST_F(LevelupTest, LevelUpInInventoryReturnsToInventory) {
     StartGameAt({.items = {{"m_21", 1}}});
     DataWrapperInfo::AddExp(39);
     Tap("Buttons/Storage");
@@ -62,7 +62,7 @@ TEST_F(LevelupTest, ALevelReachedInTheStorehouseGivesTheScreenBackToIt) {
     EXPECT_EQ(FindByName("UIPlay")->Get<CanvasGroup>()->Alpha(), 1);
 }
 
-TEST_F(LevelupTest, LevelsOnTheScreenWhenTheGameIsKilledArePaidAtTheNextStart) {
+TEST_F(LevelupTest, LevelsShownDuringKillArePaidAtNextStart) {
     StartGameAt({});
     GainTwoLevels();
     Play(6s);  // until the next regular save
@@ -76,7 +76,7 @@ TEST_F(LevelupTest, LevelsOnTheScreenWhenTheGameIsKilledArePaidAtTheNextStart) {
     }
 }
 
-TEST_F(LevelupTest, ClosingAllPopupsPaysAndLetsTheNextLevelCome) {
+TEST_F(LevelupTest, ClosingAllPopupsPaysLevelAndShowsNextOne) {
     StartGameAt({});
     GainTwoLevels();
     Play(1.5s);
@@ -86,7 +86,7 @@ TEST_F(LevelupTest, ClosingAllPopupsPaysAndLetsTheNextLevelCome) {
     EXPECT_EQ(GemsGained(), 4);
 }
 
-TEST_F(LevelupTest, UnlocksComeInTheirOrderAndOnlyOnceEach) {
+TEST_F(LevelupTest, EveryLevelListsUniqueUnlocksWithPictures) {
     StartNewGame();
     EXPECT_EQ(FeaturesUnlockedAt(4).front(), (LevelUnlock{"b_01", 0, 2}));
     EXPECT_THAT(FeaturesUnlockedAt(3), testing::Contains(LevelUnlock{"IconMap_2"}));

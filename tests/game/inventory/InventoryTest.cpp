@@ -1,4 +1,4 @@
-// The storehouse: looking, exchanging, opening boxes.
+// The inventory: browsing, exchanging materials for experience, opening boxes.
 #include "game/catalog/items/ConfigWrapperItem.h"
 #include "game/save/DataController.h"
 #include "game/save/player/DataWrapperInfo.h"
@@ -22,7 +22,7 @@ protected:
     }
 };
 
-TEST_F(InventoryTest, ATapExchangesOneAndHoldingAStream) {
+TEST_F(InventoryTest, TapExchangesOneItemAndHoldingExchangesMany) {
     OpenWith({{"m_21", 9}});
     const int each = ConfigWrapperItem::GetMaterialData("m_21")->toExp;
     Tap("MaterialPage/Content/m_21");
@@ -37,7 +37,7 @@ TEST_F(InventoryTest, ATapExchangesOneAndHoldingAStream) {
     EXPECT_EQ(DataWrapperInfo::Exp(), 9 * each);
 }
 
-TEST_F(InventoryTest, SlidingOffTheButtonExchangesNothing) {
+TEST_F(InventoryTest, SlidingOffButtonExchangesNothing) {
     OpenWith({{"m_21", 9}});
     Tap("MaterialPage/Content/m_21");
     Drag("Info/Exchange", "Info/Name");
@@ -47,7 +47,7 @@ TEST_F(InventoryTest, SlidingOffTheButtonExchangesNothing) {
     EXPECT_FALSE(Exists("Panel/Info"));
 }
 
-TEST_F(InventoryTest, WhatIsAboveTheLevelIsLockedOrHiddenAndFoodIsNotHere) {
+TEST_F(InventoryTest, ItemsAboveLevelAreLockedOrHiddenAndFoodIsNotListed) {
     OpenWith({{"m_23", 4}}, 1);
     EXPECT_FALSE(Exists("Tabs/Island"));
     Tap("MaterialPage/Content/m_23");
@@ -62,7 +62,7 @@ TEST_F(InventoryTest, WhatIsAboveTheLevelIsLockedOrHiddenAndFoodIsNotHere) {
     EXPECT_FALSE(Exists("SpecialPage/Content/s_01"));
 }
 
-TEST_F(InventoryTest, AnotherIslandHasAPageOfItsOwn) {
+TEST_F(InventoryTest, OtherIslandHasItsOwnPage) {
     StartGameAt({.level = 6});
     DataWrapperInfo::SetCurrentMap(DataController::LoadMapData(2));
     Open();
@@ -71,7 +71,7 @@ TEST_F(InventoryTest, AnotherIslandHasAPageOfItsOwn) {
     EXPECT_FALSE(Exists("IslandPage/Content/m_21"));
 }
 
-TEST_F(InventoryTest, AChoiceIsGrantedOnceAndClosingCostsNothing) {
+TEST_F(InventoryTest, PickBoxPaysChoiceOnceAndClosingCostsNothing) {
     OpenWith({{"pb_pick_1", 2}});
     UseBox("pb_pick_1");
     EXPECT_FALSE(Exists("PickBoxOpen/Panel/Pick"));
@@ -91,7 +91,7 @@ TEST_F(InventoryTest, AChoiceIsGrantedOnceAndClosingCostsNothing) {
     EXPECT_EQ(Owned("m_22"), 12);
 }
 
-TEST_F(InventoryTest, ARandomBoxIsGoneAtOnceAndPaysEvenAfterAQuit) {
+TEST_F(InventoryTest, OpenedRandomBoxIsPaidAfterRestart) {
     OpenWith({{"pb_random_1", 2}});
     const auto wealth = [this] { return Owned("ss_000") + Owned("m_23") + Owned("ss_001"); };
     const int before = wealth();
@@ -103,7 +103,7 @@ TEST_F(InventoryTest, ARandomBoxIsGoneAtOnceAndPaysEvenAfterAQuit) {
     EXPECT_THAT(wealth() - before, testing::AnyOf(25, 8, 5));
 }
 
-TEST_F(InventoryTest, ANewBoxWearsABadgeUntilItsPageIsSeen) {
+TEST_F(InventoryTest, NewBoxShowsBadgeUntilItsPageIsSeen) {
     StartGameAt({});
     DataWrapperItem::AddItem("pb_pick_1", 1);
     EXPECT_TRUE(Exists("Buttons/Storage/Badge"));

@@ -4,14 +4,14 @@ using testing::ElementsAre;
 
 using GridTest = GroundTest;
 
-TEST_F(GridTest, CellsLieWhereTheIslandIsDrawn) {
+TEST_F(GridTest, CellsConvertToWorldPositionsAndBack) {
     EXPECT_EQ(GridBuildSystem::CellToWorld({-14, -49}), Vector3(17.5f, -15.5f));
     for (const Vector2Int cell : {Vector2Int{0, 0}, {-3, 7}, {18, -38}})
         EXPECT_EQ(GridBuildSystem::WorldToCell(GridBuildSystem::CellToWorld(cell)), cell);
-    EXPECT_EQ(GridBuildSystem::ScreenToCell({100, 100}), Vector2Int());  // no camera
+    EXPECT_EQ(GridBuildSystem::ScreenToCell({100, 100}), Vector2Int());  // there is no camera
 }
 
-TEST_F(GridTest, WhatStandsSomewhereTakesItsPlace) {
+TEST_F(GridTest, ObjectOccupiesItsCellsUntilDestroyed) {
     Lay({"...", "...", "..."}, {5, 5});
     SceneObject& house = Put("house", {{6, 6}, {3, 3}});  // reaches beyond the grid
     EXPECT_FALSE(grid->IsTilePlaceable({6, 6}));
@@ -21,11 +21,11 @@ TEST_F(GridTest, WhatStandsSomewhereTakesItsPlace) {
     EXPECT_FALSE(grid->IsTilePlaceable({8, 6}));
     EXPECT_EQ(&grid->GetAllObjectAtTile({8, 6}), &grid->GetAllObjectAtTile({100, 100}));
 
-    Destroy(house);  // without a word to the grid
+    Destroy(house);  // without unsubscribing from the grid
     EXPECT_TRUE(grid->IsTilePlaceable({6, 6}));
 }
 
-TEST_F(GridTest, ThePreviewIsGreenWhereItFits) {
+TEST_F(GridTest, PreviewMarksPlaceableAndBlockedCells) {
     Lay({"...", "..."});
     Put("tree", {{1, 0}, {1, 1}});
     std::vector<bool> fits;
@@ -40,7 +40,7 @@ TEST_F(GridTest, ThePreviewIsGreenWhereItFits) {
     EXPECT_THAT(fits, ElementsAre(false, true, false));
 }
 
-TEST_F(GridTest, CellsWithinAndAroundAnArea) {
+TEST_F(GridTest, AreaListsInnerNeighbouringAndCentreCells) {
     EXPECT_THAT((GridBound{{5, 5}, {1, 1}}.AllPositionNextTo()),
                 ElementsAre(Vector2Int{4, 5}, Vector2Int{6, 5}, Vector2Int{5, 4}, Vector2Int{5, 6}));
     EXPECT_THAT((GridBound{{0, 0}, {2, 2}}.AllPositionsWithin()),

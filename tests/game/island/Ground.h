@@ -1,4 +1,4 @@
-// A piece of island drawn with letters, the highest row first: '.' can be walked and built on, '#' cannot.
+// Base of the grid tests. Builds a piece of island from lines of text, top row first: '.' can be walked and built on, '#' cannot.
 #pragma once
 
 #include "game/island/GridBuildSystem.h"
@@ -25,7 +25,7 @@ protected:
         paths = IsometricPathFinding::Instance();
     }
     SceneObject& Thing(std::string name) { return Scenes::Active()->NewObject(std::move(name)); }
-    // Stands on some cells and blocks them.
+    // Adds an object that occupies the cells of `area` and blocks paths.
     SceneObject& Put(std::string name, const GridBound& area) {
         SceneObject& thing = Thing(std::move(name));
         grid->SubscribeOccupiedTiles(area, thing);

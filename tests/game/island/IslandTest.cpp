@@ -1,4 +1,4 @@
-// The home island as a player finds it.
+// The home island of a new game.
 #include "game/core/MessageManager.h"
 #include "game/hud/UIPlay.h"
 #include "game/island/CameraController.h"
@@ -37,7 +37,7 @@ protected:
 };
 }
 
-TEST_F(IslandTest, TheVillageStandsAndTheRestLiesUnderClouds) {
+TEST_F(IslandTest, NewGameHasVillageAndCloudsOverLockedZones) {
     const MapManager& island = *MapManager::Instance();
     EXPECT_TRUE(island.HasLoadMap());
     EXPECT_EQ(DataWrapperBuilding::GetBuildingLevel("b_02"), 1);
@@ -55,7 +55,7 @@ TEST_F(IslandTest, TheVillageStandsAndTheRestLiesUnderClouds) {
     EXPECT_THAT(errors, testing::IsEmpty());
 }
 
-TEST_F(IslandTest, EverybodyIsToldOnceThatTheIslandStands) {
+TEST_F(IslandTest, LoadedIslandIsAnnouncedOnce) {
     RunTest::Restart();
     const Listener listener(QenMessageType::OnDoneLoadMap);
     StartGame();
@@ -63,7 +63,7 @@ TEST_F(IslandTest, EverybodyIsToldOnceThatTheIslandStands) {
     EXPECT_EQ(listener.heard, 1);
 }
 
-TEST_F(IslandTest, ADayThatAClockAheadHasSeenCountsAgainWhenItComes) {
+TEST_F(IslandTest, DaySeenWithClockAheadCountsAgainWhenItComes) {
     DataWrapperInfo::GetAllDayPlayed() = {20260101, 20260105, 20260106};
     DataController::SaveData(true);
     RunTest::Restart();
@@ -71,7 +71,7 @@ TEST_F(IslandTest, ADayThatAClockAheadHasSeenCountsAgainWhenItComes) {
     EXPECT_THAT(DataWrapperInfo::GetAllDayPlayed(), testing::ElementsAre(20260101, 20260106, 20260105));
 }
 
-TEST_F(IslandTest, TheCountersMakeRoomForLargePanels) {
+TEST_F(IslandTest, CountersHideBehindLargePanels) {
     const SceneObject& gems = *UIPlay::Instance()->CounterOf(RewardCounter::Gem);
     Tap("Buttons/Storage");
     Play(500ms);
@@ -81,7 +81,7 @@ TEST_F(IslandTest, TheCountersMakeRoomForLargePanels) {
     EXPECT_EQ(CanvasGroup::EffectiveAlpha(gems), 1);
 }
 
-TEST_F(IslandTest, NothingUnderACloudCanBeTapped) {
+TEST_F(IslandTest, ObjectUnderCloudCannotBeTapped) {
     const auto trees = MapManager::Instance()->GetMineralsById<GridObject>("r_21");
     const auto hidden = std::ranges::find_if(trees, [](const auto& tree) { return IsCloudAt(tree->CurrentCellPos()); });
     ASSERT_NE(hidden, trees.end());
@@ -96,7 +96,7 @@ TEST_F(IslandTest, NothingUnderACloudCanBeTapped) {
     EXPECT_TRUE(TouchGridController::LatestClickedObject()) << "it is outlined";
 }
 
-TEST_F(IslandTest, ThePlayerNeverLosesTheLandOutOfSight) {
+TEST_F(IslandTest, CameraCannotScrollFarBeyondShore) {
     for (int i = 0; i < 20; ++i) Drag({300, 200}, {900, 600});
     Play(2s);
     const Vector2Int looked = GridBuildSystem::ScreenToCell({640, 360});
@@ -105,7 +105,7 @@ TEST_F(IslandTest, ThePlayerNeverLosesTheLandOutOfSight) {
     EXPECT_FALSE(isLand(looked)) << "but to the shore and a little beyond";
 }
 
-TEST_F(IslandTest, CloudsGoForGood) {
+TEST_F(IslandTest, RemovedCloudsStayGoneAfterRestart) {
     CloudManager::Instance()->CheckCloudActive({-6, -10}, 3);
     EXPECT_FALSE(IsCloudAt({-9, -13}));
     EXPECT_FALSE(IsCloudAt({-4, -8}));
@@ -116,7 +116,7 @@ TEST_F(IslandTest, CloudsGoForGood) {
     EXPECT_TRUE(IsCloudAt({-3, -8}));
 }
 
-TEST_F(IslandTest, LeadingCloudsGoWhenTheirEventHasHappened) {
+TEST_F(IslandTest, TutorialCloudsDisappearWhenTheirQuestCompletes) {
     const Template lesson = Template::Load("island/Lesson");
     Handle<SceneObject> clouds = Instantiate(lesson);
     Play(100ms);
@@ -138,10 +138,10 @@ TEST_F(IslandTest, LeadingCloudsGoWhenTheirEventHasHappened) {
     EXPECT_FALSE(clouds) << "it has happened already";
 }
 
-TEST_F(IslandTest, WhatThePlayerMovedStandsThereAgain) {
+TEST_F(IslandTest, MovedBuildingKeepsItsPlaceAfterRestart) {
     const Vector2Int before = PlaceOf("b_02");
     DataWrapperBuilding::UpdateBuildingPosition("b_02", before + Vector2Int{-1, 0});
-    DataWrapperInfo::CurrentMap().buildingStates.push_back(std::make_shared<BuildingState>("b_999"));  // of an older version
+    DataWrapperInfo::CurrentMap().buildingStates.push_back(std::make_shared<BuildingState>("b_999"));  // from an older version
     DataController::SaveData(true);
     Play(10s);
     Restart();
@@ -149,7 +149,7 @@ TEST_F(IslandTest, WhatThePlayerMovedStandsThereAgain) {
     EXPECT_FALSE(Exists("b_999"));
 }
 
-TEST_F(IslandTest, AZoneOpensWithItsBridge) {
+TEST_F(IslandTest, BridgeUnlocksItsZone) {
     const MapManager& island = *MapManager::Instance();
     DataWrapperBridge::SubscribeBridgeState("br_1_1");
     DataWrapperBridge::UnlockBridge("br_1_1");
@@ -157,8 +157,8 @@ TEST_F(IslandTest, AZoneOpensWithItsBridge) {
     EXPECT_EQ(island.GetZone(island.GetNearestAnchorPos({-6, -10})), 1);
 }
 
-TEST_F(IslandTest, TapsAndDragsAnywhereDoNoHarm) {
-    const auto countParts = [] {  // popups are made at their first use, and kept
+TEST_F(IslandTest, RandomTapsAndDragsCauseNoErrorsOrLeaks) {
+    const auto countParts = [] {  // popups are created on first use and kept, so they do not count
         return std::ranges::count_if(Scenes::FindAll<Component>(true),
                                      [](const auto& part) { return !part->Object().template GetInParents<Popup>(); });
     };

@@ -6,7 +6,7 @@ using testing::IsEmpty;
 using testing::SizeIs;
 
 namespace {
-// How many cells the shortest way has, the ends included; 0 where there is none.
+// Returns the number of cells on the shortest path, including both ends, or 0 if there is no path.
 std::size_t LengthByBreadthFirstSearch(const std::vector<std::string>& rows, Vector2Int from, Vector2Int to) {
     const auto isFree = [&](Vector2Int cell) {
         return cell.y >= 0 && cell.y < int(rows.size()) && cell.x >= 0 && cell.x < int(rows[0].size()) &&
@@ -30,7 +30,7 @@ protected:
 };
 }
 
-TEST_F(PathFindingTest, WaysAreAsShortAsCanBe) {
+TEST_F(PathFindingTest, PathIsAsShortAsBreadthFirstSearch) {
     for (int island = 0; island < 200; ++island) {
         const int width = Random::Range(2, 30), height = Random::Range(2, 30), blocked = Random::Range(0, 45);
         std::vector<std::string> rows(std::size_t(height), std::string(std::size_t(width), '.'));
@@ -53,14 +53,14 @@ TEST_F(PathFindingTest, WaysAreAsShortAsCanBe) {
     }
 }
 
-TEST_F(PathFindingTest, AmongEqualWaysTheSmallerXDecides) {
+TEST_F(PathFindingTest, EqualPathsPreferSmallerX) {
     Lay({"...", "...", "..."});
     EXPECT_THAT(paths->FindIsometricPath({0, 0}, {2, 1}),
                 ElementsAre(Vector2Int{2, 1}, Vector2Int{1, 1}, Vector2Int{0, 1}, Vector2Int{0, 0}));
     EXPECT_THAT(Way({1, 1}, {1, 1}), ElementsAre(Vector2Int{1, 1}));
 }
 
-TEST_F(PathFindingTest, TheTreeThatIsToBeFelledDoesNotBlock) {
+TEST_F(PathFindingTest, TargetTreeDoesNotBlockPathToItself) {
     Lay({".....", "#####", "....."});
     SceneObject& tree = Put("r_21", {{3, 2}, {1, 1}});
     Put("r_20", {{3, 2}, {1, 1}});
@@ -71,7 +71,7 @@ TEST_F(PathFindingTest, TheTreeThatIsToBeFelledDoesNotBlock) {
     EXPECT_THAT(paths->FindIsometricPath({3, 2}, {0, 0}, &tree), IsEmpty());
 }
 
-TEST_F(PathFindingTest, OneObjectMayJoinWhatIsApart) {
+TEST_F(PathFindingTest, IgnoredObjectConnectsSeparatedAreas) {
     Lay({".....", ".....", "....."});
     SceneObject& wall = Put("b_04", {{1, 0}, {1, 3}});
     Put("b_05", {{3, 0}, {1, 3}});
@@ -80,7 +80,7 @@ TEST_F(PathFindingTest, OneObjectMayJoinWhatIsApart) {
     EXPECT_FALSE(paths->CanReach({0, 0}, {4, 2}, &wall));
 }
 
-TEST_F(PathFindingTest, ObstaclesComeAndGo) {
+TEST_F(PathFindingTest, AddedAndRemovedObstaclesChangePath) {
     Lay({"...", ".#.", ".#."});
     SceneObject& rock = Put("r_23", {{1, 2}, {1, 1}});
     EXPECT_THAT(Way({0, 0}, {2, 0}), IsEmpty());
@@ -97,13 +97,13 @@ TEST_F(PathFindingTest, ObstaclesComeAndGo) {
     EXPECT_THAT(Way({0, 0}, {2, 0}), SizeIs(3));
 }
 
-TEST_F(PathFindingTest, TheWayThroughTheForestPassesFewTrees) {
+TEST_F(PathFindingTest, PathThroughObstaclesPassesFewestTrees) {
     Lay({".....", ".....", "....."});
     Put("r_21", {{1, 0}, {1, 3}});
     Put("r_20", {{1, 0}, {1, 2}});
     SceneObject& thicket = Put("r_22", {{3, 0}, {1, 3}});
     const std::vector<Vector2Int> way = paths->FindIsometricPathThroughObstacle({4, 0}, {0, 0});
-    EXPECT_THAT(way, SizeIs(9));  // around over the top, where only one tree stands
+    EXPECT_THAT(way, SizeIs(9));  // through the top row, which has the fewest trees
     EXPECT_THAT(way, testing::Contains(Vector2Int{1, 2}));
     EXPECT_THAT(paths->FindIsometricPathThroughObstacle({4, 0}, {0, 0}, [&](const SceneObject& object) { return &object != &thicket; }),
                 IsEmpty());
@@ -111,7 +111,7 @@ TEST_F(PathFindingTest, TheWayThroughTheForestPassesFewTrees) {
     EXPECT_THAT(paths->FindIsometricPathThroughObstacle({4, 0}, {0, 0}), IsEmpty());
 }
 
-TEST_F(PathFindingTest, TheNearestFreePlace) {
+TEST_F(PathFindingTest, NearestFreePlaceIsFound) {
     Lay({".....", ".....", ".....", ".....", "....."});
     Vector2Int place;
     EXPECT_TRUE(paths->FindEmptyPosition({2, 2}, {1, 1}, 10, place));

@@ -32,7 +32,7 @@ struct SpriteReplaceUtilTest : RunTest {
     SpriteReplaceUtil& util = scenery.Add<SpriteReplaceUtil>();
 };
 
-TEST_F(SpriteReplaceUtilTest, TilesAreSwappedInOnePassAndMovedOntoAnotherLayer) {
+TEST_F(SpriteReplaceUtilTest, TilesAreSwappedInOnePassAndMovedToOtherLayer) {
     const Tilemap &ground = Layer("ground", {"grass", "sand", "clover"}), &road = Layer("road", {"", "path"});
     Call({"From ground", "Swap grass,sand", "Swap sand,pebbles", "ReplaceTiles"});
     EXPECT_EQ(RowOf(ground), "sand|pebbles|clover");
@@ -44,7 +44,7 @@ TEST_F(SpriteReplaceUtilTest, TilesAreSwappedInOnePassAndMovedOntoAnotherLayer) 
     EXPECT_TRUE(road.UsedBounds().IsEmpty());
 }
 
-TEST_F(SpriteReplaceUtilTest, DuplicatesAndEmptyPicturesAreSortedOut) {
+TEST_F(SpriteReplaceUtilTest, DuplicateAndSpritelessObjectsAreMovedAside) {
     scenery.SetPosition({3, 4});
     SceneObject &first = Prop("A"), &empty = Prop("B"), &last = Prop("A");
     last.Add<SpriteRenderer>().SetSprite("white");

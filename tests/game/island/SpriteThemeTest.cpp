@@ -14,7 +14,7 @@ struct SpriteThemeTest : GameTest {
     static std::string_view LookOfANewPile() { return LookOf(*Instantiate(Template::Load("objects/r_010"))); }
 };
 
-TEST_F(SpriteThemeTest, CommonThingsLookAsTheirIslandDoes) {
+TEST_F(SpriteThemeTest, SharedObjectsUseSpritesOfTheirIsland) {
     StartGameAt({.level = 6});
     EXPECT_EQ(LookOf("r_21"), "Gameplay/r_21.png");
     EXPECT_EQ(LookOfANewPile(), "Gameplay/r_010.png");
@@ -31,10 +31,10 @@ TEST_F(SpriteThemeTest, CommonThingsLookAsTheirIslandDoes) {
     EXPECT_EQ(LookOf("r_22 at -10,2"), "minerals_3.png[r_22]");
 }
 
-TEST_F(SpriteThemeTest, WithoutASecondaryLayerTheSecondLookComesFirstEverywhere) {
+TEST_F(SpriteThemeTest, WithoutSecondaryLayerSecondSpriteIsPreferred) {
     ChangeContent("islands/island_3.tmx", R"(name="secondary")", R"(name="unused")");
     for (const char* tiles : {"islands/tiles.tsx", "islands/shore.tsx", "islands/reef.tsx"})
-        ChangeContent(tiles, "<tileset", "<tileset");  // a map looks for them beside itself
+        ChangeContent(tiles, "<tileset", "<tileset");  // copies the tileset beside the changed map, which looks for it there
     StartGameAt({.level = 6});
     SailToTheReef();
     EXPECT_EQ(LookOf("r_23 at -13,6"), "minerals_3.png[r_23__]");

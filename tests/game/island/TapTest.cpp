@@ -9,7 +9,7 @@
 #include "runtime/ui/Pointer.h"
 #include "tests/support/RunTest.h"
 
-// Rings when it is tapped.
+// A touchable object that counts its taps.
 class TestBell : public Component, public ITouchableGridObject {
 public:
     void OnClick() override { ++rung; }
@@ -70,7 +70,7 @@ protected:
 };
 }
 
-TEST_F(TapTest, TheThingInFrontIsTapped) {
+TEST_F(TapTest, FrontmostObjectIsTapped) {
     const TestBell& behind = Hang({0, 0.4f});
     const TestBell& inFront = Hang({0, 0});
     Tap({0, 0.7f});
@@ -86,7 +86,7 @@ TEST_F(TapTest, TheThingInFrontIsTapped) {
     EXPECT_EQ(inFront.rung, 1);
 }
 
-TEST_F(TapTest, OnlyAShortPressOnOneSpotIsATap) {
+TEST_F(TapTest, OnlyShortUncoveredPressOnSameObjectIsTap) {
     const TestBell& bell = Hang({0, 0});
     const TestBell& other = Hang({2, 0});
     Press({0, 0.5f});
@@ -113,7 +113,7 @@ TEST_F(TapTest, OnlyAShortPressOnOneSpotIsATap) {
     EXPECT_EQ(bell.rung + other.rung, 1) << "let go elsewhere";
 }
 
-TEST_F(TapTest, ATapBetweenTwoPicturesCountsHoweverSlowTheyAre) {
+TEST_F(TapTest, TapWithinOneSlowFrameCounts) {
     const TestBell& bell = Hang({0, 0});
     constexpr double slow = 0.4;
     Pointer::Move(camera->WorldToScreen({0, 0.5f}));
@@ -136,12 +136,12 @@ TEST_F(TapTest, ATapBetweenTwoPicturesCountsHoweverSlowTheyAre) {
     EXPECT_EQ(bell.rung, 2) << "held";
 }
 
-TEST_F(TapTest, APressThatTheWindowHasLostIsNoTapAndDragsNothing) {
+TEST_F(TapTest, CancelledPressNeitherTapsNorDrags) {
     const TestBell& bell = Hang({0, 0});
     Press({0, 0.5f});
     Pointer::Cancel();
     Step();
-    Release({0, 0.5f});  // told all the same
+    Release({0, 0.5f});  // the release is reported nevertheless
     EXPECT_EQ(bell.rung, 0);
 
     Press({0, 0.5f});
@@ -154,7 +154,7 @@ TEST_F(TapTest, APressThatTheWindowHasLostIsNoTapAndDragsNothing) {
     EXPECT_EQ(bell.rung, 1);
 }
 
-TEST_F(TapTest, TheIslandKeepsStillWhileSomethingBlocksIt) {
+TEST_F(TapTest, IslandIgnoresTouchUntilAllBlockersAreGone) {
     const TestBell& bell = Hang({0, 0});
     SceneObject& popup = Scenes::Active()->NewObject("Popup");
     SceneObject& lesson = Scenes::Active()->NewObject("Lesson");
@@ -165,14 +165,14 @@ TEST_F(TapTest, TheIslandKeepsStillWhileSomethingBlocksIt) {
     Tap({0, 0.5f});
     EXPECT_EQ(bell.rung, 0);
     EXPECT_FALSE(input->GetTouchCamera()->IsEnabled());
-    Destroy(lesson);  // without a word
+    Destroy(lesson);  // without unsubscribing
     Step();
     Tap({0, 0.5f});
     EXPECT_EQ(bell.rung, 1);
     EXPECT_TRUE(input->GetTouchCamera()->IsEnabled());
 }
 
-TEST_F(TapTest, TheCameraTravelsAndTheIslandWaitsForIt) {
+TEST_F(TapTest, TouchIsBlockedWhileCameraMoves) {
     controller->MoveTo(Vector3{3, 1}, 1);
     Play(500ms);
     controller->MoveTo(Vector3{-3, 1}, 1);
@@ -185,7 +185,7 @@ TEST_F(TapTest, TheCameraTravelsAndTheIslandWaitsForIt) {
     EXPECT_FALSE(input->IsBlocked()) << "it looks there already";
 }
 
-TEST_F(TapTest, ScrollingEndsAtTheIslandsBounds) {
+TEST_F(TapTest, ScrollingStopsAtIslandBounds) {
     for (int i = 0; i < 30; ++i) {
         controller->MoveByDirection({2, 0});
         Step();

@@ -9,7 +9,7 @@
 #include "tests/support/WithBackend.h"
 
 namespace {
-// The welcome mail brings 10 gems, and lies at the end of the list.
+// The welcome mail contains 10 gems and is the last one in the list.
 class MailTest : public WithAds<WithBackend<GameTest>> {
 protected:
     MailTest() {
@@ -35,7 +35,7 @@ protected:
 };
 }
 
-TEST_F(MailTest, AGiftIsOnTheDiskOnceTheBackendAgreesAndIsNotGivenAgain) {
+TEST_F(MailTest, ClaimedGiftSurvivesKillAndIsNotGivenAgain) {
     OpenNewest();
     EXPECT_FALSE(Exists("Actions/Delete")) << "its gift is still inside";
     Press("Actions/Claim");
@@ -54,9 +54,9 @@ TEST_F(MailTest, AGiftIsOnTheDiskOnceTheBackendAgreesAndIsNotGivenAgain) {
     EXPECT_TRUE(Exists("Panel/Empty"));
 }
 
-TEST_F(MailTest, TheSecondHalfOfADoubleClaimWaitsUntilAVideoOrATicketHasPaid) {
+TEST_F(MailTest, DoubledGiftNeedsFullyWatchedVideoOrTicket) {
     backend.Operate("mail", "More", "", R"({"reward": [{"id": "ss_001", "count": 10}], "metaData": "bonusX2"})");
-    backend.Operate("answer", "campaign", R"({"ads": []})");  // or one of ours may be there first
+    backend.Operate("answer", "campaign", R"({"ads": []})");  // otherwise an in-house ad could be shown instead
     StartAds();
     OpenNewest();
     Press("Actions/Twice");
@@ -82,14 +82,14 @@ TEST_F(MailTest, TheSecondHalfOfADoubleClaimWaitsUntilAVideoOrATicketHasPaid) {
     EXPECT_FALSE(Exists("Actions/Twice"));
 }
 
-TEST_F(MailTest, ATapThatWasOnItsWayWhenTheListCameAnewDoesNothing) {
+TEST_F(MailTest, DoubleClaimWithoutOpenMailDoesNothing) {
     OpenFromCorner("Mail");
     MailBoxPanel::Instance()->OnClickClaimX2();
     AwaitAnswers();
     EXPECT_EQ(Gems(), 0);
 }
 
-TEST_F(MailTest, AFullMailboxIsClaimedAtOnce) {
+TEST_F(MailTest, FullMailboxCanBeClaimedAtOnce) {
     for (int i = 0; i < 40; ++i) backend.Operate("mail", "More", "", R"({"reward": [{"id": "ss_001", "count": 10}]})");
     OpenFromCorner("Mail");
     Press("Panel/ClaimAll");
@@ -100,7 +100,7 @@ TEST_F(MailTest, AFullMailboxIsClaimedAtOnce) {
     EXPECT_TRUE(Exists("Panel/Empty"));
 }
 
-TEST_F(MailTest, AClaimThatDoesNotGetThroughCanBeTriedAgain) {
+TEST_F(MailTest, FailedClaimCanBeRetried) {
     OpenNewest();
     backend.Operate("fail", "2", "/backend/api/mail/use");
     for (int tries = 0; tries < 2; ++tries) {
@@ -116,7 +116,7 @@ TEST_F(MailTest, AClaimThatDoesNotGetThroughCanBeTriedAgain) {
     EXPECT_EQ(Gems(), 10);
 }
 
-TEST_F(MailTest, AGiftWhoseAnswerIsLostComesOnceWhenTheMailboxIsOpenedAgain) {
+TEST_F(MailTest, GiftWithLostAnswerIsPaidOnceOnRetry) {
     for (const bool isKilled : {true, false}) {
         const int gems = Gems();
         backend.Operate("mail", "Again", "", R"({"reward": [{"id": "ss_001", "count": 10}]})");
@@ -145,7 +145,7 @@ TEST_F(MailTest, AGiftWhoseAnswerIsLostComesOnceWhenTheMailboxIsOpenedAgain) {
     }
 }
 
-TEST_F(MailTest, AGiftClaimedInATutorialIsNeitherLostNorDoubledByAKillBetweenTwoWrites) {
+TEST_F(MailTest, GiftClaimedInTutorialIsPaidOnceWhenKilledDuringSave) {
     OpenNewest();
     DataController::SaveBackUp();
     std::vector<std::filesystem::path> written;
@@ -173,7 +173,7 @@ TEST_F(MailTest, AGiftClaimedInATutorialIsNeitherLostNorDoubledByAKillBetweenTwo
     }
 }
 
-TEST_F(MailTest, NothingIsAskedForWhileTheGameCannotBeSaved) {
+TEST_F(MailTest, NoClaimIsSentWhileGameCannotBeSaved) {
     const auto obstacle = folder / "data/data.dat.next.new";
     OpenNewest();
     std::filesystem::create_directory(obstacle);
@@ -195,7 +195,7 @@ TEST_F(MailTest, NothingIsAskedForWhileTheGameCannotBeSaved) {
     Await("PopupGift");
 }
 
-TEST_F(MailTest, AQuestionPaysForItsAnswerAndKeepsIt) {
+TEST_F(MailTest, AnsweredMailPaysAndKeepsAnswer) {
     backend.Operate("mail", "<color=#FF0000>Tell us</color>", "Well?", R"({"input": true, "reward": [{"id": "ss_001", "count": 5}]})");
     OpenNewest();
     EXPECT_FALSE(Exists("Actions/Claim"));
@@ -215,7 +215,7 @@ TEST_F(MailTest, AQuestionPaysForItsAnswerAndKeepsIt) {
     EXPECT_FALSE(Exists("Actions/Send"));
 }
 
-TEST_F(MailTest, WhatNobodyKnowsIsNoGift) {
+TEST_F(MailTest, UnknownItemInGiftIsSkipped) {
     backend.Operate("reply", "/backend/api/mail/all", "200", R"([{"id": "welcome", "title": "Odd", "type": 2,
         "reward": "[{\"id\": \"zz_1\", \"count\": 7}, {\"id\": \"ss_001\", \"count\": 3}]"}])");
     backend.Operate("reply", "/backend/api/mail/use", "200", "1");
@@ -227,9 +227,9 @@ TEST_F(MailTest, WhatNobodyKnowsIsNoGift) {
     EXPECT_THAT(errors, testing::Contains(testing::HasSubstr("zz_1")));
 }
 
-TEST_F(MailTest, TheOperatorCanGiveWhatTheGameKnowsAndNothingElse) {
+TEST_F(MailTest, OperatorCanGiveOnlyItemsThatGameKnows) {
     std::vector<CountObject> known;
-    std::set<std::string> unknownKinds;  // "b_" for all buildings: one of each will do
+    std::set<std::string> unknownKinds;  // ID prefixes, such as "b_" for buildings: one item of each is enough
     for (const auto& texts : std::filesystem::directory_iterator("content/strings/en"))
         for (const auto& [key, text] : Json::Parse(Files::Read(texts).value()).Members()) {
             if (!key.starts_with("name_")) continue;
@@ -245,10 +245,10 @@ TEST_F(MailTest, TheOperatorCanGiveWhatTheGameKnowsAndNothingElse) {
     }
 }
 
-TEST_F(MailTest, AnInvitedFriendBringsWhatTheInvitationShows) {
+TEST_F(MailTest, InvitedFriendBringsRewardsShownInInvitation) {
     const auto shown = FromJson<FriendGiftData>(TextAssetHolder::GetTextAssetContent("friend_gift_data"));
     std::vector<CountArray> boxes = shown.milestoneRewards;
-    boxes.emplace_back();  // beyond the last one
+    boxes.emplace_back();  // a friend beyond the last milestone brings no box
     for (const CountArray& box : boxes) {
         std::map<std::string, int> expected, owned;
         for (const auto& gift : {shown.friendReward, box.array})
@@ -266,7 +266,7 @@ TEST_F(MailTest, AnInvitedFriendBringsWhatTheInvitationShows) {
     EXPECT_TRUE(Exists("Box5/Open"));
 }
 
-TEST_F(MailTest, OnlyLinksToPagesAreOpened) {
+TEST_F(MailTest, OnlyWebLinksAreOpened) {
     for (const std::string link : {"https://mirel-island.example/news", "file:///etc/passwd", "mailto:a@b.example", "httpx://a"})
         backend.Operate("mail", "Look", "", R"({"link": ")" + link + "\"}");
     OpenFromCorner("Mail");
@@ -277,7 +277,7 @@ TEST_F(MailTest, OnlyLinksToPagesAreOpened) {
     EXPECT_THAT(Desktop::OpenedPages(), testing::ElementsAre("https://mirel-island.example/news"));
 }
 
-TEST_F(MailTest, AGiftCodeWorksOnceAlsoWhenItsPanelHasClosed) {
+TEST_F(MailTest, GiftCodeWorksOnceEvenIfPanelIsClosed) {
     Redeem("ahoy");
     GiftCodePanel::Instance()->Object().SetActive(false);
     Await("PopupGift");
@@ -293,7 +293,7 @@ TEST_F(MailTest, AGiftCodeWorksOnceAlsoWhenItsPanelHasClosed) {
     EXPECT_EQ(Gems(), 20);
 }
 
-TEST_F(MailTest, ARefusedGiftCodeIsClearedAndACorrectedOneSent) {
+TEST_F(MailTest, RefusedGiftCodeCanBeCorrected) {
     Redeem("HELLO");
     Press("Panel/Retry");
     Type("Panel/Code", "AHO");
@@ -304,7 +304,7 @@ TEST_F(MailTest, ARefusedGiftCodeIsClearedAndACorrectedOneSent) {
     Await("PopupGift");
 }
 
-TEST_F(MailTest, AGiftCodeWhoseAnswerIsLostBringsItsGiftWhenItIsTriedAgain) {
+TEST_F(MailTest, GiftCodeWithLostAnswerPaysOnRetry) {
     backend.Operate("cut", "1", "/backend/api/giftcode");
     Redeem("AHOY");
     Press("Panel/Retry");

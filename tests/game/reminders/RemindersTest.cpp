@@ -49,7 +49,7 @@ struct RemindersTest : WithBackend<GameTest> {
     static ConfigEventSetting Window(const char* name, const char* start, const char* end, const char* unlockQuest = "") {
         return {.eventName = name, .timeStart = Stamp(start), .timeEnd = Stamp(end), .unlockQuest = unlockQuest};
     }
-    // With none of their lessons played.
+    // Starts on the day before these events; none of their tutorials has been played.
     void StartOnTheEveOf(const std::vector<ConfigEventSetting>& windows) {
         ChangeContent("texts/Config/ConfigEventSetting.json", "[]", ToJson(windows));
         Clock::StartStepped(*ParseUtc("2027-03-31T12:00:00Z"));
@@ -61,7 +61,7 @@ struct RemindersTest : WithBackend<GameTest> {
         Frame::Pause(paused);
         Http::Finish(10s);
     }
-    // "Notis_Day0_4 06 08:00": day and time by the player's clock.
+    // Returns lines like "Notis_Day0_4 06 08:00": the reminder, and its day and time in local time.
     Lines Listed(const std::string& list) {
         Lines lines;
         for (const Json& reminder : backend.List(list)) {
@@ -110,7 +110,7 @@ struct RemindersTest : WithBackend<GameTest> {
     std::map<std::string, std::string> bodies;
 };
 
-TEST_F(RemindersTest, GoByThePlayersClockAndKeepTheNightQuiet) {
+TEST_F(RemindersTest, RemindersUseLocalTimeAndAvoidNight) {
     Start();
     Clock::SetLocalOffset(7h);
     const std::pair<const char*, Lines> cases[] = {
@@ -127,14 +127,14 @@ TEST_F(RemindersTest, GoByThePlayersClockAndKeepTheNightQuiet) {
     }
 }
 
-TEST_F(RemindersTest, TellOfTheNextCraftAndTheCalendar) {
+TEST_F(RemindersTest, NextCraftAndCalendarGiftsAreAnnounced) {
     Start({.level = 5, .items = {{"m_21", 50}, {"m_22", 50}}});
     const std::int64_t now = TimeManager::UnixTimeNow();
     DataWrapperTool::CraftTool("t_01")->timeStampCreate += 3600;
     const int lifetime = DailyRewardCalendar::Data().activeTime;
     Preferences::SetInt("complete_daily_reward", 0);
     Preferences::SetInt("start_daily_reward", now - lifetime + 4 * 86400 - 3600);
-    DataWrapperInfo::SetCurrentMap(DataController::LoadMapData(2));  // he closes the game far from home
+    DataWrapperInfo::SetCurrentMap(DataController::LoadMapData(2));  // the game is closed on another island
     EXPECT_THAT(PendingWhileAway(),
                 ElementsAre(testing::StartsWith("Notis_Day0_2 05 11:"), "Daily_reward_push_1 06 10:00", "Daily_reward_push_2 07 10:00",
                             "Daily_reward_push_3 08 10:00", "Notis_Day0_3 05 14:00", "Notis_Day0_5 05 20:00", "Notis_Day0_4 06 08:00"));
@@ -143,10 +143,10 @@ TEST_F(RemindersTest, TellOfTheNextCraftAndTheCalendar) {
     EXPECT_THAT(bodies["Daily_reward_push_3"], testing::EndsWith("1"));
 
     Preferences::SetInt("start_daily_reward", now - lifetime + 3600);
-    EXPECT_EQ(PendingWhileAway().size(), 4u);  // the calendar's end costs no other reminder
+    EXPECT_EQ(PendingWhileAway().size(), 4u);  // only the calendar's reminders are missing
 }
 
-TEST_F(RemindersTest, OfEventsArePlannedAtTheStartAndObeyTheSwitch) {
+TEST_F(RemindersTest, EventRemindersAreScheduledAtStartUnlessSwitchedOff) {
     Start();
     const auto line = DataWrapperLiveops::GetLineData(1);
     line->currentEventId = "liveops_dice";
@@ -176,7 +176,7 @@ TEST_F(RemindersTest, OfEventsArePlannedAtTheStartAndObeyTheSwitch) {
     EXPECT_THAT(PendingWhileAway(), IsEmpty());
 }
 
-TEST_F(RemindersTest, CallTheEventsOfTheLinesByTheirNames) {
+TEST_F(RemindersTest, LineEventIdIsMappedToItsName) {
     Start();
     const std::pair<const char*, const char*> names[] = {
         {"liveops_exp", "Collect EXP"},
@@ -192,10 +192,10 @@ TEST_F(RemindersTest, CallTheEventsOfTheLinesByTheirNames) {
     for (const auto& [event, name] : names) EXPECT_EQ(PushNotificationController::GetNameEvent(event), name) << event;
 }
 
-TEST_F(RemindersTest, OfEventsWithAWindowComeAgainAfterEachReturnUntilTheirTimeHasPassed) {
+TEST_F(RemindersTest, TimedEventRemindersAreRescheduledOnEachPause) {
     StartOnTheEveOf({Window("Album_Easter_2027_04", "2027-04-03T00:00:00Z", "2027-04-30T23:59:59Z"),
                      Window("smash", "2027-04-01T06:00:00Z", "2027-04-07T23:59:59Z")});
-    Preferences::SetInt("push_easter_117", 1772600000);  // last month's, which was delivered
+    Preferences::SetInt("push_easter_117", 1772600000);  // last month's reminder, already delivered
     for (int absence = 0; absence < 2; ++absence)
         EXPECT_THAT(PendingWhileAway(), testing::IsSupersetOf({"Albums_start 03 08:00", "Smash_start 01 08:00"}));
     EXPECT_EQ(bodies["Smash_start"], Strings::Get("push_start_BreakEgg_event_body"));
@@ -206,7 +206,7 @@ TEST_F(RemindersTest, OfEventsWithAWindowComeAgainAfterEachReturnUntilTheirTimeH
     EXPECT_FALSE(bodies.contains("Smash_start"));
 }
 
-TEST_F(RemindersTest, OfEventsWithAWindowReachOnlyWhoCanPlayThem) {
+TEST_F(RemindersTest, OnlyPlayableTimedEventsGetReminders) {
     StartOnTheEveOf({Window("smash", "2027-04-01T06:00:00Z", "2027-04-07T23:59:59Z", "q7_03")});
     PendingWhileAway();
     EXPECT_FALSE(bodies.contains("Smash_start")) << "it is still locked";
@@ -223,7 +223,7 @@ TEST_F(RemindersTest, OfEventsWithAWindowReachOnlyWhoCanPlayThem) {
     EXPECT_FALSE(bodies.contains("Smash_end")) << "nothing is left to win";
 }
 
-TEST_F(RemindersTest, FallDueWhileThePlayerIsAwayAndAreShownOnlyWithPermission) {
+TEST_F(RemindersTest, DueRemindersAreShownOnlyWithPermission) {
     Start();
     Pause(true);
     Clock::Sleep(5 * 3600);
@@ -240,7 +240,7 @@ TEST_F(RemindersTest, FallDueWhileThePlayerIsAwayAndAreShownOnlyWithPermission) 
     EXPECT_TRUE(delivered[1]["allowed"].AsBool());
 }
 
-TEST_F(RemindersTest, WhatOpenedTheGameIsReportedOnce) {
+TEST_F(RemindersTest, TappedNotificationIsReportedOnce) {
     Service<Analytics>::Use(std::make_unique<LocalAnalytics>(backend.Address() + "/analytics"));
     backend.Operate("tap", "game_channel0", "4", "Good evening!", "Notis_Day0_5");
     backend.Operate("tap-push", R"({"type":"fcm","campaignId":"c1","fromage":"brie","empty":""})");
@@ -256,7 +256,7 @@ TEST_F(RemindersTest, WhatOpenedTheGameIsReportedOnce) {
     EXPECT_EQ(FromJson<Data>(data[0]), (Data{{"attempt", "1"}, {"campaignId", "c1"}, {"type", "fcm"}}));
 }
 
-TEST_F(RemindersTest, AreOfferedOnceAfterTheFirstClaimOfADailyQuest) {
+TEST_F(RemindersTest, PermissionIsRequestedOnceAfterFirstDailyQuestClaim) {
     StartWithDailyQuests();
     CloseDailyQuests();
     EXPECT_FALSE(Exists(prompt));
@@ -271,7 +271,7 @@ TEST_F(RemindersTest, AreOfferedOnceAfterTheFirstClaimOfADailyQuest) {
     EXPECT_FALSE(IsAskedAfterAnEvent());
 }
 
-TEST_F(RemindersTest, AreOfferedAgainADayAfterLater) {
+TEST_F(RemindersTest, PermissionIsRequestedAgainOneDayAfterPostponing) {
     Start();
     Asker::Instance()->TryShowFromDailyQuest();
     Press("Panel/Later");
@@ -284,13 +284,13 @@ TEST_F(RemindersTest, AreOfferedAgainADayAfterLater) {
     EXPECT_TRUE(Asker::IsNotificationPermissionGranted());
 }
 
-TEST_F(RemindersTest, NeedNoPermissionOnOlderPlatforms) {
+TEST_F(RemindersTest, OlderPlatformsNeedNoPermission) {
     EXPECT_TRUE(Asker::ShouldShowPermissionRequest(Asker::RequestSource::DailyQuest));
     backend.Operate("permission", "undecided", "32");
     EXPECT_FALSE(Asker::ShouldShowPermissionRequest(Asker::RequestSource::DailyQuest));
 }
 
-TEST(LocalTimeTest, AMorningAfterTheClocksHaveChangedIsStillAtEight) {
+TEST(LocalTimeTest, MorningStaysAtEightAfterDaylightSavingChange) {
     const ::Run run;
     const char* zone = std::getenv("TZ");
     const std::string before = zone ? zone : "";

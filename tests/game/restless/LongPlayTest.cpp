@@ -1,8 +1,8 @@
-// The restless player begins a new game, and goes on with an early, a middle and a late one, which are worked out from the
-// catalogues. Three minutes of play each, unless the environment asks for more, other whims, or a save of its own:
+// Random play in a new game, and in an early, a middle and a late one whose saves are generated from the catalogues. Each test
+// plays 3 minutes of game time. Environment variables set the length, the random seed, or a save to continue:
 //
 //     MIREL_PLAY_MINUTES=60 MIREL_PLAY_SEED=7 build/test/tests/game_restless_tests
-//     MIREL_PLAY_SAVE=/tmp/save build/test/tests/game_restless_tests --gtest_filter='*GivenSave'
+//     MIREL_PLAY_SAVE=/tmp/save build/test/tests/game_restless_tests --gtest_filter='*GivenSave*'
 #include "game/catalog/items/ConfigWrapperItem.h"
 #include "game/catalog/items/ConfigWrapperLevel.h"
 #include "game/catalog/quests/ConfigWrapperQuest.h"
@@ -25,7 +25,7 @@ int Asked(const char* name, int otherwise) {
     return value ? int(ParseInt(value).value_or(otherwise)) : otherwise;
 }
 
-// Near the first helper, on the home island that is shown.
+// Occupies and returns a free area of 3 × 3 cells near Peter, on the loaded home island.
 Vector2Int TakeFreeGround() {
     GridBuildSystem& grid = *GridBuildSystem::Instance();
     const Vector2Int middle = GridBuildSystem::WorldToCell(FindByName("Peter")->Position());
@@ -46,7 +46,7 @@ Vector2Int PlaceOfBuilding(const std::string& id, int island) {
     return drawn == map.Objects().end() ? TakeFreeGround() : drawn->cell;
 }
 
-// Plots have no level, and that of the bench in the cave is earned by decor quests.
+// Plots are left out because they have no level, and the bench in the cave because decor quests raise its level.
 void BuildWhatItAsks(const QuestData& quest) {
     const auto& [id, level] = std::tie(quest.requirement.id, quest.requirement.count);
     if (id.starts_with("br_")) {
@@ -70,7 +70,7 @@ void MarkAsPlayed(const QuestData& quest) {
 
 class LongPlayTest : public RestlessPlayer {
 protected:
-    // A save in which that share of all levels lies behind the player, with their quests and what those have built.
+    // Generates a save at this share (0 to 1) of the maximum level, with all earlier quests completed and their buildings built.
     void SaveGameAt(float share) {
         StartGameAt({});
         const int level = int(share * float(ConfigWrapperLevel::GetMaxLevel()));
@@ -86,34 +86,34 @@ protected:
 };
 }
 
-TEST_F(LongPlayTest, FromTheFirstSecond) { PlayOn(); }
+TEST_F(LongPlayTest, NewGameSurvivesRandomPlay) { PlayOn(); }
 
-TEST_F(LongPlayTest, InTheEarlyGame) {
+TEST_F(LongPlayTest, EarlyGameSurvivesRandomPlay) {
     SaveGameAt(0.2f);
     PlayOn();
 }
 
-TEST_F(LongPlayTest, InTheMiddleGame) {
+TEST_F(LongPlayTest, MiddleGameSurvivesRandomPlay) {
     SaveGameAt(0.5f);
     PlayOn();
 }
 
-TEST_F(LongPlayTest, InTheLateGame) {
+TEST_F(LongPlayTest, LateGameSurvivesRandomPlay) {
     SaveGameAt(0.9f);
     PlayOn();
 }
 
-// Both boards, a garden, the album and two minigames wait for him.
-using BusyDayTest = WithEverything<LongPlayTest>;
-TEST_F(BusyDayTest, WithAllThatRunsForATime) {
+// Two dice boards, a garden, the album, a discount and two minigames run at once.
+using LongPlayEventsTest = WithEverything<LongPlayTest>;
+TEST_F(LongPlayEventsTest, TimedEventsSurviveRandomPlay) {
     StartWithEverything();
     DataController::SaveData(true);
     RunTest::Restart();
     PlayOn();
 }
 
-// Such as `tools/playthrough --until QUEST --data FOLDER` leaves. The folder stays as it is.
-TEST_F(LongPlayTest, FromAGivenSave) {
+// Continues a save such as `tools/playthrough --until QUEST --data FOLDER` creates. The folder itself is not changed.
+TEST_F(LongPlayTest, GivenSaveSurvivesRandomPlay) {
     const char* save = std::getenv("MIREL_PLAY_SAVE");
     if (!save) GTEST_SKIP() << "MIREL_PLAY_SAVE names none";
     std::filesystem::copy(save, Files::DataFolder(), std::filesystem::copy_options::recursive);

@@ -13,13 +13,13 @@
 namespace {
 std::function<void()> beforeDying;
 
-// The same for the like buttons of all rows and all islands.
+// Returns the same text for the equivalent buttons of all rows and all islands.
 std::string KindOf(const SceneObject& object) {
     if (!object.HasRect() || !object.Parent()) return object.name;
     return KindOf(*object.Parent()) + "/" + object.name;
 }
 
-// Where he plays: a place beside the island covers it.
+// Returns the scene being played: one that is loaded beside the island covers it.
 std::string Here() {
     const auto& scenes = Scenes::Loaded();
     const auto beside = std::ranges::find_if(scenes, &Scene::IsBeside);
@@ -48,7 +48,8 @@ void RestlessPlayer::PlayRestlessly(std::chrono::minutes length, unsigned newSee
     __sanitizer_set_death_callback(nullptr);
 }
 
-// Short ones try the saves, long ones show what piles up. He does not leave to get out of being stuck.
+// A sitting is one run of the game. Short ones test saving, long ones reveal leaks. It does not end while the player is stuck, so
+// that a restart cannot hide the fault.
 void RestlessPlayer::PlayOneSitting(double longest) {
     const double end = std::min(longest, Chance(3) == 0 ? 300.0 + Chance(1200) : 20.0 + Chance(60));
     OpenGame();
@@ -75,7 +76,7 @@ void RestlessPlayer::OpenGame() {
 }
 
 void RestlessPlayer::DoSomething() {
-    // How often in 200.
+    // Each random action with its weight; the weights add up to 200.
     static constexpr std::pair<void (RestlessPlayer::*)(), int> whims[] = {
         {&RestlessPlayer::TapInterface, 107}, {&RestlessPlayer::TapIsland, 40},     {&RestlessPlayer::DragSomething, 20},
         {&RestlessPlayer::LiftSomething, 5},  {&RestlessPlayer::LookElsewhere, 15}, {&RestlessPlayer::Sail, 6},
@@ -98,7 +99,7 @@ void RestlessPlayer::LookForTheWayOut() {
     Wait(0.7);
 }
 
-// --- Whims ---
+// --- Random actions ---
 
 void RestlessPlayer::TapInterface() {
     const Things controls = Controls();
@@ -111,7 +112,7 @@ void RestlessPlayer::TapInterface() {
     Keyboard::onText->Invoke(text);
 }
 
-// A second tap soon after is what harvests.
+// The first tap opens the harvest bubble; usually the bubble is tapped, too.
 void RestlessPlayer::TapIsland() {
     const Things things = ThingsInSight();
     if (things.empty() || Chance(5) == 0) {
@@ -166,7 +167,7 @@ void RestlessPlayer::LookElsewhere() {
 void RestlessPlayer::Sail() {
     if (!Try("Buttons/Map")) return;
     Wait(1);
-    // The popup shows only some of them at a time.
+    // The map shows only some islands at a time.
     if (Chance(4) == 0) Try("MapUIPopup/Panel/Events");
     else Drag({1100, 200}, {float(1100 - Chance(1000)), 200}, 12);
     Wait(0.5);
@@ -182,7 +183,7 @@ void RestlessPlayer::LookAway() {
     Away(time);
 }
 
-// Sometimes rich and sometimes broke, so that he gets both what he asks for and the refusals.
+// Sets energy and gems to 0 or to a random amount, so that purchases both succeed and fail.
 void RestlessPlayer::GetPocketMoney() {
     if (!Watchman::IsIslandFree()) return;
     const int amount = Chance(4) == 0 ? 0 : Chance(2000);
@@ -191,7 +192,7 @@ void RestlessPlayer::GetPocketMoney() {
     DataWrapperItem::SetGem(amount);
 }
 
-// --- His finger and his memory ---
+// --- Tapping and recording ---
 
 bool RestlessPlayer::Try(std::string_view name) {
     const Handle<SceneObject> control = FindByName(name);
@@ -227,7 +228,7 @@ std::string RestlessPlayer::Story() const {
     return story;
 }
 
-// --- What he sees ---
+// --- Finding objects to tap ---
 
 RestlessPlayer::Things RestlessPlayer::Controls() {
     Things controls;
@@ -245,7 +246,7 @@ RestlessPlayer::Things RestlessPlayer::ThingsInSight() {
     return things;
 }
 
-// Of a few that catch his eye.
+// Returns the least tried of up to 8 randomly picked objects, and counts the try.
 const SceneObject& RestlessPlayer::LeastTried(const Things& things) {
     const SceneObject* least = &*OneOf(things);
     for (int glances = Chance(8); glances > 0; --glances) {

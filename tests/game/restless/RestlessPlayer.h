@@ -1,6 +1,5 @@
-// An ordinary player, with all real services, who does whatever comes to his mind: taps what can be tapped, also twice,
-// drags, holds, writes, sails, looks away for seconds or days, closes the game or lets it die. What he has never tried
-// draws him most. The same seed gives the same whims.
+// Plays the whole game at random: taps, double-taps, drags, holds, types, travels, leaves the game in the background for seconds
+// or days, closes and kills it. Prefers what it has tried least. The same seed gives the same actions.
 #pragma once
 
 #include <random>
@@ -10,8 +9,8 @@
 
 class RestlessPlayer : public GameTest {
 protected:
-    // The game that lies in the data folder, for so long. The first thing that the Watchman finds fails the test, and
-    // that, like a report of the sanitizers, is told with the seed and the last actions.
+    // Plays the game in the data folder for `length` of game time. The first fault that the Watchman finds fails the test.
+    // Its message, like a sanitizer's report, comes with the seed and the last 40 actions.
     void PlayRestlessly(std::chrono::minutes length, unsigned seed);
 
 private:
@@ -31,13 +30,13 @@ private:
     void LookAway();
     void GetPocketMoney();
 
-    bool Try(std::string_view name);  // false when it cannot be tapped now
+    bool Try(std::string_view name);  // returns false if the control cannot be tapped now
     void TapObject(const SceneObject& object);
     void Wait(double seconds);
     void Note(const std::string& action);
     std::string Story() const;
 
-    static Things Controls();  // of the interface, free for a tap
+    static Things Controls();  // all controls that can be tapped now
     static Things ThingsInSight();
     const SceneObject& LeastTried(const Things& things);
     int TriesOf(const SceneObject& object) const;

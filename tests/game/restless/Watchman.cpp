@@ -19,14 +19,15 @@
 
 namespace {
 constexpr double secondsUntilImpatient = 30, secondsUntilStuck = 240, secondsBetweenCounts = 20;
-constexpr int mostRises = 12;  // a pool or a list grows by leaps, and seldom
+constexpr int mostRises = 12;  // pools and lists grow too, but rarely and in large steps
 constexpr std::size_t megabyte = 1 << 20;
 
 void Require(bool holds, const std::string& otherwise) {
     if (!holds) throw GameError(otherwise);
 }
 
-// The request for the server's time is given one real second, which a busy machine overruns; the device's clock serves then.
+// The request for the server's time has a timeout of 1 s of real time, which a busy machine can exceed. The game then uses the
+// device's clock, so this error is ignored.
 void RequireNoErrors(const std::vector<std::string>& errors) {
     for (const std::string& error : errors) Require(error == "Mirel: Connection Error", "an error was logged: " + error);
 }
@@ -37,7 +38,7 @@ void RequireNoGrowth(std::optional<std::size_t>& first, std::size_t allowed, con
     Require(now < *first + allowed, "memory has grown " + when + " by " + std::to_string((now - *first) / 1024) + " KB");
 }
 
-// What stands on the island comes and goes by the rules of the game.
+// Counts objects by their path. Objects and clouds on the island are left out: the game itself adds and removes them.
 void CountObjects(const SceneObject& object, const std::string& parent, std::map<std::string, int>& counts) {
     if (object.Get<GridObject>() || object.Get<Cloud>()) return;
     const std::string path = parent + "/" + object.name;
@@ -80,7 +81,7 @@ void Watchman::InspectAmounts() {
     Require(DataWrapperItem::InventoryCount() >= 0, "the store's load is negative");
 }
 
-// --- Being stuck ---
+// --- Blocked island ---
 
 std::string Watchman::WhatHoldsUp() {
     if (!SceneController::Instance().CanLoadScene() || !MapManager::HasInstance() || !MapManager::Instance()->HasLoadMap())
@@ -107,7 +108,7 @@ void Watchman::InspectFreedom() {
     Require(Clock::RealSeconds() - lastFree < secondsUntilStuck, "stuck behind" + what);
 }
 
-// --- Piling up ---
+// --- Leaks ---
 
 void Watchman::InspectObjects() {
     std::map<std::string, int> counts;
@@ -121,5 +122,5 @@ void Watchman::InspectObjects() {
     }
 }
 
-// Popups, templates and sounds are kept from their first use, and the islands differ in size.
+// Allows 16 MB of growth: popups, templates and sounds stay in memory after their first use, and islands differ in size.
 void Watchman::InspectMemory() { RequireNoGrowth(bytesOfThisRun, 16 * megabyte, "within a run"); }

@@ -1,19 +1,19 @@
-// Looks over the player's shoulder, and throws at the first thing that must never be: an error in the log, a negative
-// amount, objects or memory that pile up, a game that does not give the island back.
+// Checks the game during random play, and throws at the first fault: an error in the log, a negative amount, a growing number of
+// objects, growing memory, or an island that stays blocked.
 #pragma once
 
 #include "runtime/scene/SceneObject.h"
 
 class Watchman {
 public:
-    // After each action.
+    // Called after each action.
     void Inspect(const std::vector<std::string>& errors);
-    // After a run has ended: all that it took must have come back.
+    // Called after a run has ended: its memory must have been freed.
     void InspectBetweenRuns(const std::vector<std::string>& errors);
 
-    // The island stands and answers taps; nothing lies over it or waits for its turn.
+    // True when the island is loaded and reacts to taps, and no popup, tutorial or dialog is open or queued.
     static bool IsIslandFree() { return WhatHoldsUp().empty(); }
-    // For so long that the player wants nothing but to get back to it.
+    // True when the island has been blocked for more than 30 seconds. The player then only looks for a way back to it.
     bool IsHeldUp() const;
 
 private:
@@ -24,13 +24,13 @@ private:
     void InspectMemory();
 
     double lastFree = 0;
-    std::string lastLesson;  // a tutorial that goes on is not stuck
+    std::string lastLesson;  // the island is not stuck while a tutorial advances
     double nextCount = 0;
     struct Namesakes {
         int most = 0;
-        int rises = 0;  // how often a count has found more than any before
+        int rises = 0;  // how often a new maximum was counted
     };
-    std::map<std::string, Namesakes> namesakes;  // of this run, by path
+    std::map<std::string, Namesakes> namesakes;  // object counts of this run, by path
     std::optional<std::size_t> bytesBetweenRuns;
     std::optional<std::size_t> bytesOfThisRun;
 };

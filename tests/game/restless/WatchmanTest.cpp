@@ -1,4 +1,4 @@
-// A watchman who sleeps would let every long play pass.
+// The Watchman must report every kind of fault, or the random play tests would always pass.
 #include "tests/game/restless/Watchman.h"
 
 #include "game/save/DataController.h"
@@ -10,7 +10,7 @@ namespace {
 struct Mishap {
     friend void PrintTo(const Mishap& mishap, std::ostream* out) { *out << mishap.name; }
     const char* name;
-    void (*happen)();  // again and again
+    void (*happen)();  // called before every check
     const char* told;
 };
 
@@ -18,17 +18,17 @@ PerRun<std::vector<std::string>> hoard;
 
 const Mishap mishaps[] = {
     {"Error", [] { LogError("oh"); }, "an error was logged: oh"},
-    {"Debt", [] { DataController::Data().inventory.front()->count = -1; }, "the player has -1"},
+    {"NegativeAmount", [] { DataController::Data().inventory.front()->count = -1; }, "the player has -1"},
     {"Objects", [] { Scenes::Active()->NewObject("Litter"); }, "Litter keeps growing"},
     {"Memory", [] { hoard->emplace_back(1 << 20, 'x'); }, "memory has grown"},
     {"Queue", [] { QueueShowManager::Instance()->Show("nothing", {}, [] { return false; }); }, "stuck behind the queue's nothing"},
-    {"Shield", [] { UIHolder::Instance()->SetTouchBlocked(true); }, "stuck behind whatever hides or covers the HUD"},
+    {"BlockedTouch", [] { UIHolder::Instance()->SetTouchBlocked(true); }, "stuck behind whatever hides or covers the HUD"},
 };
 
 class WatchmanTest : public GameTest, public testing::WithParamInterface<Mishap> {};
 }
 
-TEST_P(WatchmanTest, Notices) {
+TEST_P(WatchmanTest, ReportsFault) {
     StartGameAt({});
     Watchman watchman;
     const auto watch = [&] {

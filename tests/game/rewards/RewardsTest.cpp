@@ -1,4 +1,4 @@
-// Whatever happens to a reward popup, what it shows is paid, and paid once.
+// Rewards are paid exactly once, whatever happens to the popup that shows them.
 #include "game/island/MapManager.h"
 #include "game/objects/buildings/BuildingObject.h"
 #include "game/rewards/ItemProp.h"
@@ -33,7 +33,7 @@ protected:
     int closed = 0;
 };
 
-TEST_F(RewardsTest, ThePanelPaysOnceHoweverItCloses) {
+TEST_F(RewardsTest, PanelPaysOnceHoweverItCloses) {
     const std::function<void()> ways[] = {
         [&] { Collect(), Tap("RewardPanel/Panel/Collect"); },
         [] { UIHolder::Instance()->CloseAllPopups(); },
@@ -53,7 +53,7 @@ TEST_F(RewardsTest, ThePanelPaysOnceHoweverItCloses) {
     EXPECT_EQ(Owned("m_21"), 9);
 }
 
-TEST_F(RewardsTest, PopupsTakeTurns) {
+TEST_F(RewardsTest, PopupsAppearOneAfterAnother) {
     RewardPanel::Show({{{"m_21", 1}, {"m_22", 2}}, "test"});
     RewardPanel::Show(Wood(10));
     PopupGift::Init(Wood(100));
@@ -69,7 +69,7 @@ TEST_F(RewardsTest, PopupsTakeTurns) {
     EXPECT_TRUE(Exists("PopupGift"));
 }
 
-TEST_F(RewardsTest, WhatWasOnTheScreenOrWaitingIsPaidAtTheNextStartOnce) {
+TEST_F(RewardsTest, UncollectedRewardsArePaidOnceAtNextStart) {
     RewardPanel::Show(Wood(1));
     PopupGift::Init(Wood(10));
     NotedGift::Note({"asked_for"}, [](bool) {});
@@ -84,14 +84,14 @@ TEST_F(RewardsTest, WhatWasOnTheScreenOrWaitingIsPaidAtTheNextStartOnce) {
     EXPECT_EQ(Owned("m_21"), 111);
 }
 
-TEST_F(RewardsTest, RewardsFlyAboveTheHudAndBelowPopupsAndFoodToTheTable) {
+TEST_F(RewardsTest, RewardsFlyBetweenHudAndPopupsAndFoodToTable) {
     const auto orderOf = [](std::string_view name) { return FindByName(name)->Get<Canvas>()->Order(); };
     EXPECT_LT(orderOf("UIPlay"), orderOf("ItemPropCanvasMain"));
     EXPECT_LT(orderOf("ItemPropCanvasMain"), UIHolder::Instance()->Get<Canvas>()->Order());
     EXPECT_EQ(ItemProp::GetPropTargetPos("t_10").Peek(), &MapManager::Instance()->GetBuildingById("b_10")->CurrentVisual()->Object());
 }
 
-TEST_F(RewardsTest, WhatWasGivenIsOnlyShown) {
+TEST_F(RewardsTest, RewardAlreadyGivenIsOnlyShown) {
     Rewards::Give(Wood(4));
     RewardPanel::ShowGiven(Wood(4).items, CountClose());
     Collect();
@@ -99,7 +99,7 @@ TEST_F(RewardsTest, WhatWasGivenIsOnlyShown) {
     EXPECT_EQ(closed, 1);
 }
 
-TEST_F(RewardsTest, AGiftTakesNoTapForThreeSecondsAndIsPaidByAPause) {
+TEST_F(RewardsTest, GiftIgnoresTapsForThreeSecondsAndIsPaidOnPause) {
     PopupGift::Init(Wood(5), 0, CountClose());
     Play(2.8s);
     TapAt({640, 360});
@@ -118,7 +118,7 @@ TEST_F(RewardsTest, AGiftTakesNoTapForThreeSecondsAndIsPaidByAPause) {
     EXPECT_EQ(closed, 2);
 }
 
-TEST_F(RewardsTest, OnlyValueFromOutsideOutlastsATutorialThatBeginsAgain) {
+TEST_F(RewardsTest, RestartedTutorialKeepsOnlyExternalRewards) {
     DataController::SaveBackUp();
     Rewards::Give(Wood(1));
     Rewards::Give({{{"m_21", 10}}, "ads_energy", "ads"});
@@ -130,7 +130,7 @@ TEST_F(RewardsTest, OnlyValueFromOutsideOutlastsATutorialThatBeginsAgain) {
     EXPECT_EQ(Owned("m_21"), 1110);
 }
 
-TEST_F(RewardsTest, GardenRewardsGoToTheGardenAndPointsNeedARunningEvent) {
+TEST_F(RewardsTest, GardenRewardsGoToGardenAndPointsNeedRunningEvent) {
     Rewards::Give({{{"g_12_3", 1}, {"ss_996", 7}}, "test"});
     EXPECT_EQ(DataWrapperGarden::GetCurrentElementVersion("g_12"), 3);
     const auto event = DataController::Data().activeGardenEvent = std::make_shared<GardenEventState>();
@@ -143,13 +143,13 @@ TEST_F(RewardsTest, GardenRewardsGoToTheGardenAndPointsNeedARunningEvent) {
     EXPECT_EQ(Owned("ss_996") + Owned("g_12_3"), 0);
 }
 
-TEST_F(RewardsTest, WhatIsWonAtTheTopOfTheScreenNeverLeavesIt) {
+TEST_F(RewardsTest, FlyingRewardStaysOnScreen) {
     ItemProp::Spawn({{"m_21", 1}}, Vector3{300, 680});
     const auto reward = ItemProp::ActiveItemProps().front();
     for (int frame = 0; frame < 30; ++frame, Step()) EXPECT_LE(reward->Object().Position().y, 690);
 }
 
-TEST_F(RewardsTest, TheBubblePointsAtWhatWasTappedAndStaysOnTheScreen) {
+TEST_F(RewardsTest, InfoBubblePointsAtTappedObjectAndStaysOnScreen) {
     SceneObject& interface = UIHolder::Instance()->Object();
     const auto bubble = Instantiate(Template::Load("rewards/PopupGiftInfo"), &interface);
     SceneObject& box = Scenes::Active()->NewObject("Box");
@@ -168,7 +168,7 @@ TEST_F(RewardsTest, TheBubblePointsAtWhatWasTappedAndStaysOnTheScreen) {
     }
 }
 
-TEST_F(RewardsTest, TheBubbleShowsRangesAndGoesAtAnyPress) {
+TEST_F(RewardsTest, InfoBubbleShowsRangesAndClosesOnAnyPress) {
     const auto bubble = Instantiate(Template::Load("rewards/PopupGiftInfo"), &UIHolder::Instance()->Object());
     bubble->Get<PopupGiftInfo>()->Init(std::vector<RangeCountObject>{{"m_21", 2, 5}, {"m_22", 3, 3}});
     Play(0.1s);

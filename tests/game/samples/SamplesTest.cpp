@@ -27,7 +27,7 @@ struct SamplesTest : WithBackend<GameTest> {
     std::vector<std::string> logged;
 };
 
-TEST_F(SamplesTest, TheMainSampleLogsInEvenWithoutTheUpdateCheckAndLeadsToTheOthers) {
+TEST_F(SamplesTest, MainSampleLogsInWithoutUpdateCheckAndOpensOthers) {
     Open("MainSampleScene");
     backend.Operate("fail", "1", "/backend/api/app/getUpdate");
     Press("Panel/Connect");
@@ -47,7 +47,7 @@ TEST_F(SamplesTest, TheMainSampleLogsInEvenWithoutTheUpdateCheckAndLeadsToTheOth
     EXPECT_THAT(errors, testing::ElementsAre(HasSubstr("whole number")));
 }
 
-TEST_F(SamplesTest, TheClientSampleAnswersButtonsAndOneKeyAFrame) {
+TEST_F(SamplesTest, ClientSampleHandlesButtonsAndOneKeyPerFrame) {
     Open("VyrSampleScene");
     AwaitLogin();
     EXPECT_THAT(TextOf("Panel/Status"), StartsWith("Login Success: "));
@@ -72,7 +72,7 @@ TEST_F(SamplesTest, TheClientSampleAnswersButtonsAndOneKeyAFrame) {
     EXPECT_THAT(logged, testing::IsSupersetOf({"Claim reward succeeded", "Claim reward failed"}));
 }
 
-TEST_F(SamplesTest, TheTaskSampleTellsHowLongATaskHasTaken) {
+TEST_F(SamplesTest, TaskSampleReportsTaskDuration) {
     Open("VyrDurationScene");
     AwaitLogin();
     Hit("s");

@@ -1,4 +1,4 @@
-// What the jungle and the event island show and sound like, as their stories go on.
+// Scenery and sounds that change with the story, mainly on the jungle island (4) and the event island (103).
 #include "game/core/MessageManager.h"
 #include "game/crafting/popup/CraftingUI.h"
 #include "game/island/CameraController.h"
@@ -45,7 +45,7 @@ INSTANTIATE_TEST_SUITE_P(, RiverTest,
                          [](const auto& info) { return std::string(info.param.lastQuest); });
 }
 
-TEST_P(RiverTest, OnArrivalItLooksAsTheQuestsHaveLeftIt) {
+TEST_P(RiverTest, LookOnArrivalMatchesCompletedQuests) {
     StartOnIsland(4, {.level = 14, .quests = {GetParam().lastQuest}});
     EXPECT_EQ(Exists("JungleRiver/Banks"), GetParam().hasBanks);
     for (const char* water : {"Water/River", "Water/UpperRiver", "Waterfall/Sheet"})
@@ -53,7 +53,7 @@ TEST_P(RiverTest, OnArrivalItLooksAsTheQuestsHaveLeftIt) {
     EXPECT_FALSE(IsPlaying("Glitter") || IsPlaying("Splashes"));
 }
 
-TEST_F(SceneryTest, PullingTheLogjamApartBringsTheBanksBackOnceTheCameraIsThere) {
+TEST_F(SceneryTest, ClearedLogjamShowsBanksAfterCameraArrives) {
     StartOnIsland(4, {.level = 11, .quests = {"q_4_6"}, .items = {{"t_400", 9}, {"t_01", 9}, {"t_09", 9}}, .bridges = {"br_4_1"}});
     Visit("b_402");
     for (const char* row : {"Row1/Use", "Row2/Use", "Row3/Use"}) Press(row);
@@ -69,7 +69,7 @@ TEST_F(SceneryTest, PullingTheLogjamApartBringsTheBanksBackOnceTheCameraIsThere)
     EXPECT_LT(CameraController::Instance()->Size(), CameraController::overview) << "the next quest is to be seen";
 }
 
-TEST_F(SceneryTest, ACleaningQuestClosesTheCraftingPopupAndClearsTheWaterByOneStage) {
+TEST_F(SceneryTest, CleaningQuestClosesCraftingPopupAndClearsWater) {
     StartOnIsland(4, {.level = 12, .quests = {"q_4_12"}, .buildings = {{"b_401", 1}}});
     Visit("b_401");
     const Vector2 atTheHut = View();
@@ -88,7 +88,7 @@ TEST_F(SceneryTest, ACleaningQuestClosesTheCraftingPopupAndClearsTheWaterByOneSt
     EXPECT_TRUE(IsPlaying("Glitter"));
 }
 
-TEST_F(SceneryTest, ThePottersHutKnotsNets) {
+TEST_F(SceneryTest, PottersHutCraftsNets) {
     StartOnIsland(4, {.level = 10, .quests = {"q_4_3"}, .items = {{"m_401", 20}, {"m_20", 20}}, .buildings = {{"b_401", 1}}});
     Visit("b_401");
     DragCard("t_400");
@@ -99,7 +99,7 @@ TEST_F(SceneryTest, ThePottersHutKnotsNets) {
     EXPECT_EQ(Owned("t_400"), 1);
 }
 
-TEST_F(SceneryTest, TheFallIsHeardBesideTheMusicAndTheTempleInItsPlaceWhileTheCameraIsThere) {
+TEST_F(SceneryTest, WaterfallJoinsMusicAndTempleReplacesItNearCamera) {
     StartOnIsland(4, {.level = 10, .quests = {"q_3_18"}});
     FindByName("Peter")->SetPosition(FindByName("Chant")->Position());
     Play(100ms);
@@ -120,7 +120,7 @@ TEST_F(SceneryTest, TheFallIsHeardBesideTheMusicAndTheTempleInItsPlaceWhileTheCa
     EXPECT_EQ(Music(), "island_1");
 }
 
-TEST_F(SceneryTest, SprayRestsWhileNobodySeesIt) {
+TEST_F(SceneryTest, SprayPlaysOnlyWhileVisible) {
     StartOnIsland(4, {.level = 10, .quests = {"q_3_18"}});
     EXPECT_FALSE(IsPlaying("JungleRiver/Spray"));
     LookAndListen("Rushing");
@@ -129,7 +129,7 @@ TEST_F(SceneryTest, SprayRestsWhileNobodySeesIt) {
     EXPECT_FALSE(IsPlaying("JungleRiver/Spray"));
 }
 
-TEST_F(SceneryTest, TheMereIsMurkyUntilTheFinalQuestAndClearForGoodAfterIt) {
+TEST_F(SceneryTest, FinalQuestClearsMereForGood) {
     const auto waters = [] { return std::array{ColorOf("Moonmere/Mere"), ColorOf("MereFall/Sheet"), ColorOf("WestFall/Sheet")}; };
     const std::array murky{*ParseColor("#9458A0"), *ParseColor("#9460A0"), *ParseColor("#A870B0")};
     StartOnIsland(103, {.level = 14, .quests = {"q_103_14"}});
@@ -152,7 +152,7 @@ TEST_F(SceneryTest, TheMereIsMurkyUntilTheFinalQuestAndClearForGoodAfterIt) {
     EXPECT_FALSE(Exists("Murk"));
 }
 
-TEST_F(SceneryTest, TheMoonGrowsBrighterWithTheElderGlowcap) {
+TEST_F(SceneryTest, MoonBrightensWhenElderGlowcapIsUpgraded) {
     StartOnIsland(103, {.level = 14, .quests = {"q_103_13"}, .buildings = {{"b_103", 1}}});
     EXPECT_EQ(ColorOf("Moon"), (Color{92 / 255.f, 120 / 255.f, 149 / 255.f, 1}));
     Raise("b_103");
@@ -162,7 +162,7 @@ TEST_F(SceneryTest, TheMoonGrowsBrighterWithTheElderGlowcap) {
     EXPECT_EQ(ColorOf("Moon"), *ParseColor("#60B3C5"));
 }
 
-TEST_F(SceneryTest, ThoseWhoComeHomeForTheFeastAreOnTheBeach) {
+TEST_F(SceneryTest, FeastGuestsArriveOnBeachAndStay) {
     StartGameAt({.level = 25, .quests = {"q25_01", "q_6_24"}});
     const auto boats = [] { return FindByName("Homecoming/Boats")->Get<Puppet>()->Current(); };
     EXPECT_EQ(boats(), "away");
@@ -172,7 +172,7 @@ TEST_F(SceneryTest, ThoseWhoComeHomeForTheFeastAreOnTheBeach) {
     EXPECT_TRUE(Camera::Main()->Sees(FindByName("Homecoming/Guests/Rosa")->Position()));
     const auto landed = FindByName("Homecoming/Guests")->LocalScale();
     const auto moored = FindByName("Homecoming/Boats")->LocalPosition();
-    MessageManager::SendMessage({QenMessageType::OnCompleteDialog, "d_homecoming"});  // still in the same visit
+    MessageManager::SendMessage({QenMessageType::OnCompleteDialog, "d_homecoming"});  // during the same visit
     Play(500ms);
     EXPECT_EQ(FindByName("Homecoming/Guests")->LocalScale(), landed);
     EXPECT_EQ(FindByName("Homecoming/Boats")->LocalPosition(), moored);

@@ -27,7 +27,7 @@ protected:
 };
 }
 
-TEST_F(SettingsTest, SwitchesAndLanguageWorkAtOnceAndSurviveARestart) {
+TEST_F(SettingsTest, SwitchesAndLanguageApplyAtOnceAndSurviveRestart) {
     AudioManager::SetMusic(true);
     OpenFromCorner("Settings");
     for (const char* button : {"Switches/Music", "Switches/Reminders", "Switches/Effects"}) Press(button);
@@ -47,7 +47,7 @@ TEST_F(SettingsTest, SwitchesAndLanguageWorkAtOnceAndSurviveARestart) {
     EXPECT_FALSE(AudioManager::Music() || PlayerPrefController::Notification);
 }
 
-TEST_F(SettingsTest, NameAndPictureReachTheBackend) {
+TEST_F(SettingsTest, NameAndAvatarAreSentToBackend) {
     Press("Profile/Button");
     InputField& name = *FindByName("Panel/PlayerName")->Get<InputField>();
     for (const auto& [written, kept] : {std::pair{"Ro|bin", "Robin"}, {" | ", "Robin"}}) {
@@ -63,7 +63,7 @@ TEST_F(SettingsTest, NameAndPictureReachTheBackend) {
     EXPECT_THAT(Profile(), testing::AllOf(HasSubstr(R"("name":"Robin")"), HasSubstr(R"("avatar":"4")")));
 }
 
-TEST_F(SettingsTest, TheRatingIsAskedForUntilThePlayerHasAnswered) {
+TEST_F(SettingsTest, RatingIsRequestedUntilPlayerAnswers) {
     const auto isAskedAfter = [&](const char* quest) {
         MessageManager::SendMessage({QenMessageType::OnCompleteQuest, quest});
         Play(500ms);
@@ -81,7 +81,7 @@ TEST_F(SettingsTest, TheRatingIsAskedForUntilThePlayerHasAnswered) {
     EXPECT_FALSE(isAskedAfter("q8_09"));
 }
 
-TEST_F(SettingsTest, AReviewThatEndsAtOnceCountsAsUnseen) {
+TEST_F(SettingsTest, ReviewThatEndsImmediatelyCountsAsNotShown) {
     struct Shop : StoreReview {
         Shop(double seconds, std::string error) : seconds(seconds), error(std::move(error)) {}
         void Request(Done done) override { done(error); }
@@ -100,7 +100,7 @@ TEST_F(SettingsTest, AReviewThatEndsAtOnceCountsAsUnseen) {
     }
 }
 
-TEST_F(SettingsTest, LettersAreEncodedAndTheInviteLinkIsCopied) {
+TEST_F(SettingsTest, FeedbackMailIsEncodedAndInviteLinkIsCopied) {
     OpenFromCorner("Settings");
     Press("Ways/Feedback");
     Press("FeedbackPanel/Panel/Contact");

@@ -1,4 +1,4 @@
-// A paid pack arrives exactly once, whatever happens.
+// A paid pack is granted exactly once, whatever happens.
 #include "game/core/MessageManager.h"
 #include "game/save/BaseDataWrapper.h"
 #include "game/save/DataController.h"
@@ -26,7 +26,7 @@ protected:
     void OpenShop() { Press("Gems/Plus"); }
     int Gems() const { return Owned("ss_001"); }
     GameData Saved() const { return FromJson<GameData>(SaveCodec::Decode(*Files::Read(Files::DataFolder() / "data.dat"))); }
-    // The store's answer has come, and nothing is granted yet.
+    // Plays until the store has answered. Nothing is granted at that moment.
     void AwaitAnswer() {
         const auto sheet = FindByName("PurchaseSheet")->Get<CanvasGroup>();
         PlayUntil([&] { return !sheet->IsInteractable(); });
@@ -43,7 +43,7 @@ protected:
 };
 }
 
-TEST_F(PurchaseTest, CounterSaveAndStoreAgreeAboutBoughtGems) {
+TEST_F(PurchaseTest, BoughtGemsReachCounterSaveAndStoreOrder) {
     Await("Gems2/Buy", "$4.99");
     EXPECT_TRUE(Exists("Panel/RemoveAds"));
     Buy("Gems2/Buy");
@@ -57,7 +57,7 @@ TEST_F(PurchaseTest, CounterSaveAndStoreAgreeAboutBoughtGems) {
     EXPECT_THAT(errors, IsEmpty());
 }
 
-TEST_F(PurchaseTest, KilledBeforePayingNothingIsOwed) {
+TEST_F(PurchaseTest, KillBeforePaymentGrantsNothing) {
     Press("Gems2/Buy");
     Await("Choice/Pay");
     KillAndRestart();
@@ -66,7 +66,7 @@ TEST_F(PurchaseTest, KilledBeforePayingNothingIsOwed) {
     EXPECT_THAT(Orders(), IsEmpty());
 }
 
-TEST_F(PurchaseTest, KilledBetweenPaymentAndGrant) {
+TEST_F(PurchaseTest, KillBetweenPaymentAndGrantStillGrantsPackOnce) {
     Pay("Gems2/Buy");
     AwaitAnswer();
     ASSERT_EQ(Gems(), 10);
@@ -75,14 +75,14 @@ TEST_F(PurchaseTest, KilledBetweenPaymentAndGrant) {
     ExpectOnePackForGood();
 }
 
-TEST_F(PurchaseTest, KilledRightAfterTheGrant) {
+TEST_F(PurchaseTest, KillRightAfterGrantKeepsOnePack) {
     Pay("Gems2/Buy");
     PlayUntil([this] { return Gems() > 10; });
     ASSERT_EQ(ClosedOrders(), 0u);
     ExpectOnePackForGood();
 }
 
-TEST_F(PurchaseTest, KilledWithTheConfirmationLost) {
+TEST_F(PurchaseTest, KillAfterLostConfirmationKeepsOnePack) {
     store.Operate("fail", "1", "/store/confirm");
     Pay("Gems2/Buy");
     Play(2s);
@@ -91,7 +91,7 @@ TEST_F(PurchaseTest, KilledWithTheConfirmationLost) {
     ExpectOnePackForGood();
 }
 
-TEST_F(PurchaseTest, ADamagedSaveDoesNotTakeAClosedOrderBack) {
+TEST_F(PurchaseTest, DamagedSaveKeepsPackOfClosedOrder) {
     Buy("Gems2/Buy");
     RunTest::Kill();
     Files::Write(folder / "data/data.dat", "scrambled eggs");
@@ -99,12 +99,12 @@ TEST_F(PurchaseTest, ADamagedSaveDoesNotTakeAClosedOrderBack) {
     EXPECT_EQ(Gems(), 150);
 }
 
-TEST_F(PurchaseTest, AnOrderIsOnlyItsBuyersWhoeverAsks) {
+TEST_F(PurchaseTest, OrderIsAccessibleOnlyToItsBuyer) {
     Pay("Gems2/Buy");
     AwaitAnswer();
     RunTest::Kill();
     const auto secret = folder / "data/private/store_buyer";
-    std::filesystem::rename(secret, folder / "secret");  // another game on the same service
+    std::filesystem::rename(secret, folder / "secret");  // now this is another buyer on the same service
     KillAndRestart();
     Play(2s);
     EXPECT_EQ(Gems(), 10);
@@ -124,7 +124,7 @@ TEST_F(PurchaseTest, AnOrderIsOnlyItsBuyersWhoeverAsks) {
     ExpectOnePackForGood();
 }
 
-TEST_F(PurchaseTest, KilledDuringATutorial) {
+TEST_F(PurchaseTest, PackBoughtDuringTutorialIsGrantedOnceAfterKill) {
     DataController::SaveBackUp();
     Pay("Gems2/Buy");
     Play(2s);
@@ -133,7 +133,7 @@ TEST_F(PurchaseTest, KilledDuringATutorial) {
     ExpectOnePackForGood();
 }
 
-TEST_F(PurchaseTest, AGameThatWouldBeginAnewGetsNothingYet) {
+TEST_F(PurchaseTest, GameThatWouldStartOverGetsPackAfterRestart) {
     DataController::Data().tutorials.clear();
     Pay("Gems2/Buy");
     Play(2s);
@@ -141,7 +141,7 @@ TEST_F(PurchaseTest, AGameThatWouldBeginAnewGetsNothingYet) {
     ExpectOnePackForGood();
 }
 
-TEST_F(PurchaseTest, AnOrderWaitsForTheEndOfATutorialAndNeedsNoPopup) {
+TEST_F(PurchaseTest, OrderIsGrantedAfterTutorialWithoutOpenShop) {
     DataController::SaveBackUp();
     Pay("Gems2/Buy");
     Press("ShopPanel/Panel/Close");
@@ -152,7 +152,7 @@ TEST_F(PurchaseTest, AnOrderWaitsForTheEndOfATutorialAndNeedsNoPopup) {
     ExpectOnePackForGood();
 }
 
-TEST_F(PurchaseTest, AnOrderIsNotConfirmedWhileTheSaveCannotBeWritten) {
+TEST_F(PurchaseTest, OrderIsNotConfirmedWhileSavingFails) {
     const auto obstacle = Files::DataFolder() / "data.dat.next";
     std::filesystem::create_directories(obstacle / "in the way");
     Pay("Gems2/Buy");
@@ -164,8 +164,8 @@ TEST_F(PurchaseTest, AnOrderIsNotConfirmedWhileTheSaveCannotBeWritten) {
     ExpectOnePackForGood();
 }
 
-// He takes the cloud's game in that moment, or support gives him a backup.
-TEST_F(PurchaseTest, AnOrderIsNotConfirmedWhenAnotherGameHasTakenThePlaceOfItsOwn) {
+// The player's save can be replaced at that moment by the one in the cloud, or by a backup that support restores.
+TEST_F(PurchaseTest, OrderIsNotConfirmedAfterSaveIsReplaced) {
     const auto other = std::make_shared<GameData>(FromJson<GameData>(DataController::GetDataJSON()));
     Pay("Gems2/Buy");
     PlayUntil([this] { return Gems() > 10; });
@@ -176,7 +176,7 @@ TEST_F(PurchaseTest, AnOrderIsNotConfirmedWhenAnotherGameHasTakenThePlaceOfItsOw
     ExpectOnePackForGood();
 }
 
-TEST_F(PurchaseTest, APackArrivesAsItWasWhenItWasTapped) {
+TEST_F(PurchaseTest, PackGrantsAmountsShownWhenTapped) {
     Press("Gems2/Buy");
     Await("Choice/Pay");
     IAPPackController::GetPackByName("gems_2")->amounts = {1};
@@ -185,7 +185,7 @@ TEST_F(PurchaseTest, APackArrivesAsItWasWhenItWasTapped) {
     EXPECT_EQ(Gems(), 150);
 }
 
-TEST_F(PurchaseTest, ALostAnswerIsFoundAmongTheOpenOrders) {
+TEST_F(PurchaseTest, LostPaymentAnswerIsRecoveredFromOpenOrders) {
     store.Operate("store-lose-answer");
     Pay("Gems2/Buy");
     Await("Notify", Strings::Get("store_no_answer"));
@@ -193,7 +193,7 @@ TEST_F(PurchaseTest, ALostAnswerIsFoundAmongTheOpenOrders) {
     EXPECT_EQ(Gems(), 150);
 }
 
-TEST_F(PurchaseTest, APackThatMayBePaidIsNotSoldAgainUntilTheStoreHasTold) {
+TEST_F(PurchaseTest, PackWithUnclearPaymentIsNotSoldAgainUntilResolved) {
     store.Operate("store-lose-answer");
     store.Operate("fail", "2", "/store/orders");
     Pay("Gems2/Buy");
@@ -208,7 +208,7 @@ TEST_F(PurchaseTest, APackThatMayBePaidIsNotSoldAgainUntilTheStoreHasTold) {
     EXPECT_EQ(Gems(), 290);
 }
 
-TEST_F(PurchaseTest, APaymentThatNeverReachedTheStoreCanBeTriedAgain) {
+TEST_F(PurchaseTest, PaymentThatNeverReachedStoreCanBeRetried) {
     store.Operate("fail", "1", "/store/buy");
     Pay("Gems2/Buy");
     Await("Notify", Strings::Get("store_no_answer"));
@@ -218,7 +218,7 @@ TEST_F(PurchaseTest, APaymentThatNeverReachedTheStoreCanBeTriedAgain) {
     EXPECT_EQ(Gems(), 150);
 }
 
-TEST_F(PurchaseTest, ASlowStoreKeepsItsSheetUp) {
+TEST_F(PurchaseTest, PurchaseSheetStaysOpenWhileStoreIsSlow) {
     store.Operate("store-wait", "600");
     Pay("Gems2/Buy");
     Play(200ms);
@@ -227,7 +227,7 @@ TEST_F(PurchaseTest, ASlowStoreKeepsItsSheetUp) {
     AwaitGone("PurchaseSheet");
 }
 
-TEST_F(PurchaseTest, CancelledDeclinedAndOfflineCostNothingAndCanBeTriedAgain) {
+TEST_F(PurchaseTest, CancelledDeclinedOrOfflinePurchaseCanBeRetried) {
     Press("Gems2/Buy");
     Press("Choice/Cancel");
     store.Operate("store-decline");
@@ -243,7 +243,7 @@ TEST_F(PurchaseTest, CancelledDeclinedAndOfflineCostNothingAndCanBeTriedAgain) {
     EXPECT_EQ(Gems(), 150);
 }
 
-TEST_F(PurchaseTest, ARepeatedOrderIsOnlyClosedAndAForgedOneGrantsNothing) {
+TEST_F(PurchaseTest, RepeatedOrForgedOrderGrantsNothing) {
     Buy("Gems2/Buy");
     store.Operate("store-repeat", Orders()[0]["id"].AsText());
     store.Operate("store-forge", "mirel.tier.4999", "gems_6/0");
@@ -251,7 +251,7 @@ TEST_F(PurchaseTest, ARepeatedOrderIsOnlyClosedAndAForgedOneGrantsNothing) {
     EXPECT_THAT(errors, Contains(HasSubstr("has not signed")));
 }
 
-TEST_F(PurchaseTest, AnOrderForAnUnknownPackStaysOpen) {
+TEST_F(PurchaseTest, OrderForUnknownPackStaysOpen) {
     IAPPackController::GetPackByName("gems_2")->name = "gone";
     FindByName("Gems2/Buy")->Get<CustomPack>()->SetupPack("gone");
     Pay("Gems2/Buy");
@@ -264,7 +264,7 @@ TEST_F(PurchaseTest, AnOrderForAnUnknownPackStaysOpen) {
     EXPECT_THAT(errors, Contains(HasSubstr("no known pack")));
 }
 
-TEST_F(PurchaseTest, RangesAreDrawnWithBothEndsAndDecorationsGoToTheStorage) {
+TEST_F(PurchaseTest, RangesIncludeBothEndsAndDecorationsGoToStorage) {
     const Pack pack{.name = "gems_1", .items = {"ss_001", "m_21", "d_01"}, .amounts = {0, 7, 1}, .randomAmounts = {{5, 7}, {3, 0}}};
     std::set<int> drawn;
     int gems = Gems();
@@ -280,7 +280,7 @@ TEST_F(PurchaseTest, RangesAreDrawnWithBothEndsAndDecorationsGoToTheStorage) {
     EXPECT_EQ(DataWrapperStorage::GetObjectInStorage("d_01")->count, 30);
 }
 
-TEST_F(PurchaseTest, TheFirstPurchaseAfterItsQuestBringsTheBonusOnce) {
+TEST_F(PurchaseTest, FirstPurchaseAfterQuestGivesBonusOnce) {
     const auto ponies = [] { return DataWrapperStorage::GetObjectInStorage("d_42")->count; };
     Buy("Gems1/Buy");
     const std::int64_t firstTime = PlayerPrefController::FirstIAPTimestamp;
@@ -292,9 +292,9 @@ TEST_F(PurchaseTest, TheFirstPurchaseAfterItsQuestBringsTheBonusOnce) {
     DataWrappers::Initialize(DataController::Data());
     MessageManager::SendMessage({QenMessageType::OnCompleteQuest, "qs_daophu1"});
     Press("ShopPanel/Panel/Close");
-    Press("PopupFirstIAP/Panel/Shop");  // it has opened by itself
+    Press("PopupFirstIAP/Panel/Shop");  // the popup has opened by itself
     Press("ShopPanel/Panel/Close");
-    Press("RightColumn/FirstPurchase");  // and does not again
+    Press("RightColumn/FirstPurchase");  // the popup does not open by itself again
     Press("PopupFirstIAP/Panel/Shop");
     Buy("Gems1/Buy");
     Press("Thanks/Ok");
@@ -308,7 +308,7 @@ TEST_F(PurchaseTest, TheFirstPurchaseAfterItsQuestBringsTheBonusOnce) {
 
 class PackCatalogTest : public WithStore<GameTest> {};
 
-TEST_F(PackCatalogTest, APackThatTakesSomethingOrBringsWhatNobodyKnowsIsNotSold) {
+TEST_F(PackCatalogTest, PackWithNegativeAmountOrUnknownItemIsNotSold) {
     ChangeContent("texts/iap_packs.json", R"("items": ["ss_001"], "amounts": [50])", R"("items": ["ss_001"], "amounts": [-50])");
     ChangeContent("texts/iap_packs.json", R"("items": ["ss_001"], "amounts": [140])", R"("items": ["zz_1"], "amounts": [140])");
     StartGameAt({});

@@ -21,7 +21,7 @@ struct DialogTest : GameTest, IMessageHandle, Referable {
     Ids completed;
 };
 
-TEST_F(DialogTest, IsReadLineByLineOnceWhileTheHudMakesRoom) {
+TEST_F(DialogTest, IsPlayedOnceLineByLineWithHiddenHud) {
     Show("d_forest");
     EXPECT_EQ(TextOf("Speech/Line"), Strings::Get("d_forest_1"));
     EXPECT_FALSE(UIHolder::Instance()->IsUIActive());
@@ -37,7 +37,7 @@ TEST_F(DialogTest, IsReadLineByLineOnceWhileTheHudMakesRoom) {
     EXPECT_EQ(completed, (Ids{"d_forest", "d_forest"}));
 }
 
-TEST_F(DialogTest, TheSpeakerStepsForwardAndPeterSpeaksForStrangers) {
+TEST_F(DialogTest, SpeakerStepsForwardAndPeterReplacesLockedCharacter) {
     Show("d_bench");
     EXPECT_EQ(TextOf("Stage/Name0"), "Peter");
     Tap("Box/Skip");
@@ -53,7 +53,7 @@ TEST_F(DialogTest, TheSpeakerStepsForwardAndPeterSpeaksForStrangers) {
     EXPECT_EQ(FindByName("Slot0")->LocalScale(), (Vector2{0.85f, 0.85f}));
 }
 
-TEST_F(DialogTest, OneThatOpensWhileTheLastOneClosesStays) {
+TEST_F(DialogTest, DialogOpenedWhileAnotherClosesStays) {
     Show("d_forest");
     Tap("Box/Skip");
     DialogController::Instance()->ShowInTutorial("d_start");
@@ -61,7 +61,7 @@ TEST_F(DialogTest, OneThatOpensWhileTheLastOneClosesStays) {
     EXPECT_EQ(TextOf("Speech/Line"), Strings::Get("d_start_1"));
 }
 
-TEST_F(DialogTest, ATutorialHearsOfARefusalWhenItsNextStepListens) {
+TEST_F(DialogTest, RepeatedTutorialDialogReportsCompletionWithDelay) {
     DataWrapperTutorialDialog::CompleteDialog("d_start");
     DialogController::Instance()->ShowInTutorial("d_start");
     EXPECT_TRUE(completed.empty());
@@ -69,7 +69,7 @@ TEST_F(DialogTest, ATutorialHearsOfARefusalWhenItsNextStepListens) {
     EXPECT_EQ(completed, Ids{"d_start"});
 }
 
-TEST_F(DialogTest, PeterTellsOfHisTiredArmsUntilTheLessonWasLearnedAndStandsStillMeanwhile) {
+TEST_F(DialogTest, MissingEnergyDialogIsShownOnlyBeforeEnergyTutorial) {
     const auto fellWithoutEnergy = [this] {
         DataWrapperItem::SetItem("ss_000", 0);
         Await("r_21 at -6,-25");
@@ -93,14 +93,14 @@ TEST_F(DialogTest, PeterTellsOfHisTiredArmsUntilTheLessonWasLearnedAndStandsStil
     EXPECT_EQ(FindByName("Peter")->Position().XY(), place);
 }
 
-TEST_F(DialogTest, TheHudComesBackWhenTheBoxIsHiddenFromOutside) {
+TEST_F(DialogTest, HudReturnsWhenDialogIsHiddenFromOutside) {
     Show("d_forest");
     DialogController::Instance()->Popup().SetActive(false);
     Play(1100ms);
     EXPECT_TRUE(UIHolder::Instance()->IsUIActive());
 }
 
-TEST_F(DialogTest, WhatWasNotHeardBeforeTheEndIsSpokenAtTheNextVisit) {
+TEST_F(DialogTest, QuestDialogMissedByKillIsShownAtNextStart) {
     DialogController::Instance()->Show("d_quarry");
     DialogController::Instance()->Show("d_forest", true);
     DataController::SaveData(false);

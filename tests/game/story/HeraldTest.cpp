@@ -1,4 +1,4 @@
-// How much one visit bears, and that everything is told once, whatever comes between.
+// The Herald announces events: one at a time with a pause between them, and each exactly once, whatever interrupts it.
 #include "game/story/Herald.h"
 
 #include "debug/playthrough/Reader.h"
@@ -15,7 +15,7 @@ using testing::AllOf, testing::HasSubstr, testing::Not;
 template<class Base>
 class Listening : public Base {
 protected:
-    // Reads what he is told, until it has been quiet for so long.
+    // Reads all dialogs and popups until none has appeared for `quiet`. Returns their names and taps.
     std::string Listen(std::chrono::seconds quiet = 5s) {
         Reader player;
         for (auto left = quiet; left > 0s; left -= 1s) {
@@ -39,7 +39,7 @@ protected:
     }
 };
 
-TEST_F(HeraldTest, TellsOneThingAStartAndTheNextOneAfterThreeMinutes) {
+TEST_F(HeraldTest, OneEventIsAnnouncedPerStartAndNextAfterThreeMinutes) {
     StartOnABusyDay();
     EXPECT_THAT(Listen(), AllOf(HasSubstr("Egg Smash"), Not(HasSubstr("Farm")))) << "what ends first is told first";
     Play(60s);
@@ -50,7 +50,7 @@ TEST_F(HeraldTest, TellsOneThingAStartAndTheNextOneAfterThreeMinutes) {
     EXPECT_EQ(Listen(200s), "");
 }
 
-TEST_F(HeraldTest, WhoComesBackNextMorningHearsTheNextThingAtOnce) {
+TEST_F(HeraldTest, NextEventIsAnnouncedImmediatelyAfterNightAway) {
     StartOnABusyDay();
     EXPECT_THAT(Listen(), HasSubstr("Egg Smash"));
     Away(8h);
@@ -58,7 +58,7 @@ TEST_F(HeraldTest, WhoComesBackNextMorningHearsTheNextThingAtOnce) {
     EXPECT_THAT(Listen(), HasSubstr("A Farm of Our Own"));
 }
 
-TEST_F(HeraldTest, NeverSpeaksBetweenTwoTaps) {
+TEST_F(HeraldTest, NothingIsAnnouncedWhilePlayerKeepsTapping) {
     StartOnABusyDay();
     for (int tap = 0; tap < 10; ++tap) {
         TapAt({640, 360});
@@ -68,7 +68,7 @@ TEST_F(HeraldTest, NeverSpeaksBetweenTwoTaps) {
     HearOfTheStart();
 }
 
-TEST_F(HeraldTest, WhoTapsTheIconFirstIsToldAndComesIn) {
+TEST_F(HeraldTest, TapOnIconIntroducesEventAndOpensIt) {
     StartOnABusyDay();
     *Herald::silence = 600;
     std::erase(DataController::Data().tutorials, "tut_smash_easter");
@@ -80,7 +80,7 @@ TEST_F(HeraldTest, WhoTapsTheIconFirstIsToldAndComesIn) {
     EXPECT_TRUE(Herald::IsUnheard("Merge_Farm"));
 }
 
-TEST_F(HeraldTest, WhoTapsAnotherIconRightAfterAPopupIsToldOfThatOneToo) {
+TEST_F(HeraldTest, TapOnSecondIconRightAfterPopupIntroducesItToo) {
     StartOnABusyDay();
     HearOfTheStart();
     Press("LowerStrip/Farm");
@@ -89,7 +89,7 @@ TEST_F(HeraldTest, WhoTapsAnotherIconRightAfterAPopupIsToldOfThatOneToo) {
     EXPECT_FALSE(Herald::IsUnheard("Merge_Farm"));
 }
 
-TEST_F(HeraldTest, TellsAllThatEndedInOneAndListsOnlyWhatIsLeftOfThem) {
+TEST_F(HeraldTest, OnePanelListsEndedEventsWithRewardsOrLostTools) {
     StartGameAt({.level = 8});
     LetHeraldSpeak();
     Herald::Ended({.kind = "minigame", .event = "smash", .nameKey = "smash_name", .lost = {{"hammer", 3}}});
@@ -103,7 +103,7 @@ TEST_F(HeraldTest, TellsAllThatEndedInOneAndListsOnlyWhatIsLeftOfThem) {
     EXPECT_EQ(Listen(), "RewardPanel 'For you!' 1");
 }
 
-TEST_F(HeraldTest, AnEndWithNothingInItOpensNoWindow) {
+TEST_F(HeraldTest, EndedEventsWithoutRewardsOpenNoRewardPanel) {
     StartGameAt({.level = 8});
     LetHeraldSpeak(true);
     for (const std::string event : {"smash", "egg_miner"}) Herald::Ended({.kind = "minigame", .event = event});
@@ -114,7 +114,7 @@ TEST_F(HeraldTest, AnEndWithNothingInItOpensNoWindow) {
     EXPECT_EQ(TextOf("Reward/Picture/Amount"), "x5");
 }
 
-TEST_F(HeraldTest, WhereNobodyGivesAnythingTheOneSpeaksThatHasTakenTools) {
+TEST_F(HeraldTest, EndPopupPrefersEventThatTookTools) {
     StartGameAt({.level = 8});
     LetHeraldSpeak(true);
     Herald::Ended({.kind = "minigame", .event = "smash", .lost = {{"hammer", 3}}});
@@ -122,7 +122,7 @@ TEST_F(HeraldTest, WhereNobodyGivesAnythingTheOneSpeaksThatHasTakenTools) {
     EXPECT_EQ(Listen(), "StartAndEndUI 'Egg Smash' 1");
 }
 
-TEST_F(HeraldTest, AnUnfinishedGardenIsToldOfWhateverElseHasEnded) {
+TEST_F(HeraldTest, UnfinishedGardenIsAnnouncedBesideOtherEndedEvent) {
     StartGameAt({.level = 8});
     LetHeraldSpeak(true);
     Herald::Ended({.kind = "garden", .event = "tut_garden_1", .details = ToJson(GardenEventState{.id = 1})});
@@ -130,8 +130,8 @@ TEST_F(HeraldTest, AnUnfinishedGardenIsToldOfWhateverElseHasEnded) {
     EXPECT_THAT(Listen(), AllOf(HasSubstr("'Egg Mine'"), HasSubstr("GardenEventPanel")));
 }
 
-// Who comes seldom always finds something that has ended.
-TEST_F(HeraldTest, WhatIsToldAloneHasItsTurnAtTheNextVisit) {
+// A player who comes rarely finds ended events at every start. The garden must not wait behind them forever.
+TEST_F(HeraldTest, GardenEndWaitsForNextVisitIfOtherEventEnded) {
     StartGameAt({.level = 8});
     LetHeraldSpeak();
     Herald::Ended({.kind = "minigame", .event = "smash"});
@@ -145,7 +145,7 @@ TEST_F(HeraldTest, WhatIsToldAloneHasItsTurnAtTheNextVisit) {
     EXPECT_THAT(Listen(), HasSubstr("GardenEventPanel"));
 }
 
-TEST_F(HeraldTest, NobodySpeaksOfTheEndOfWhatThePlayerNeverHeardOf) {
+TEST_F(HeraldTest, EndOfUnannouncedEventIsShownOnlyWithRewards) {
     StartGameAt({.level = 8});
     LetHeraldSpeak(true);
     EndedEvent farm{.kind = "minigame", .event = "Merge_Farm", .nameKey = "farm_name"};
@@ -159,7 +159,7 @@ TEST_F(HeraldTest, NobodySpeaksOfTheEndOfWhatThePlayerNeverHeardOf) {
     EXPECT_EQ(TextOf("Content/Event/Name"), "A Farm of Our Own");
 }
 
-TEST_F(HeraldTest, WhoWonWithoutALessonIsToldOfTheEnd) {
+TEST_F(HeraldTest, EndWithoutPlayedTutorialIsShownOnlyToWinner) {
     StartGameAt({.level = 8});
     LetHeraldSpeak(true);
     EndedEvent mine{.kind = "minigame", .event = "egg_miner", .nameKey = "miner_name"};
@@ -170,8 +170,9 @@ TEST_F(HeraldTest, WhoWonWithoutALessonIsToldOfTheEnd) {
     EXPECT_EQ(Listen(), "StartAndEndUI 'Egg Mine' 1");
 }
 
-// Its last panel has them in it. Who has not competed gets only those, together with what else he is given.
-TEST_F(HeraldTest, ACupHandsItsPrizesOverInOneWindow) {
+// A leaderboard's last panel also shows its rewards, so no reward panel follows. Players who have not competed get them in the
+// reward panel, together with those of other events.
+TEST_F(HeraldTest, LeaderboardShowsItsRewardsInOnePanel) {
     StartGameAt({.level = 8});
     LetHeraldSpeak(true);
     for (const std::string cup : {"Energy", "Stars", "Garden"}) {
@@ -186,7 +187,7 @@ TEST_F(HeraldTest, ACupHandsItsPrizesOverInOneWindow) {
     }
 }
 
-TEST_F(HeraldTest, AnEndThatThisVersionDoesNotKnowKeepsNobodyWaiting) {
+TEST_F(HeraldTest, UnknownEndedEventDoesNotBlockOthers) {
     StartGameAt({.level = 8});
     LetHeraldSpeak();
     Herald::Ended({.kind = "minigame", .event = "snow_castle"});
@@ -196,10 +197,10 @@ TEST_F(HeraldTest, AnEndThatThisVersionDoesNotKnowKeepsNobodyWaiting) {
     EXPECT_EQ(Listen(), "StartAndEndUI 'Egg Mine' 1");
 }
 
-// Whoever has the last word, and whenever the game dies meanwhile.
-class EndsTest : public HeraldTest, public testing::WithParamInterface<std::tuple<const char*, int>> {
+// Two events end, the second one of each kind in turn. The game is killed after 0 to 3 taps on their popups.
+class EndedEventsTest : public HeraldTest, public testing::WithParamInterface<std::tuple<const char*, int>> {
 protected:
-    // As it is settled when its time is up: with its prize owed.
+    // Ends the event as the game does when its time is up: the reward is recorded as owed.
     static void End(EndedEvent event, const CountObject& prize) {
         event.prizes = {prize};
         event.owed = {DataWrapperReward::Owe({{prize}, event.event})};
@@ -213,11 +214,11 @@ protected:
         return {.kind = kind, .event = kind == "minigame" ? "egg_miner" : kind};
     }
 };
-INSTANTIATE_TEST_SUITE_P(KilledAfterTaps, EndsTest,
+INSTANTIATE_TEST_SUITE_P(KilledAfterTaps, EndedEventsTest,
                          testing::Combine(testing::Values("minigame", "line", "album", "garden", "cup"), testing::Range(0, 4)),
                          [](const auto& info) { return std::get<0>(info.param) + std::to_string(std::get<1>(info.param)); });
 
-TEST_P(EndsTest, AreToldAndPaidOnce) {
+TEST_P(EndedEventsTest, RewardsArePaidOnceAfterKill) {
     const auto& [kind, taps] = GetParam();
     StartGameAt({.level = 8});
     LetHeraldSpeak(true);
@@ -234,9 +235,9 @@ TEST_P(EndsTest, AreToldAndPaidOnce) {
     EXPECT_THAT(DataWrapperReward::GetAllPending(), testing::IsEmpty());
 }
 
-// --- All that runs for a time ---
+// --- Timed events ---
 
-class UntilItIsHeardTest : public Listening<WithEverything<GameTest>>, public testing::WithParamInterface<const char*> {
+class EventIntroductionTest : public Listening<WithEverything<GameTest>>, public testing::WithParamInterface<const char*> {
 protected:
     void SailAway() {
         SceneController::Instance().ReloadHome();
@@ -244,7 +245,7 @@ protected:
         PlayUntilScene("MAP_1");
     }
     void ReturnAfter(bool isKilled) {
-        const auto folders = Content::Folders();  // with the calendar
+        const auto folders = Content::Folders();  // including the event calendar
         DataController::CheckSaveData(true);
         if (isKilled) Kill();
         else RunTest::Restart();
@@ -254,13 +255,13 @@ protected:
         StartGame();
     }
 };
-INSTANTIATE_TEST_SUITE_P(, UntilItIsHeardTest,
+INSTANTIATE_TEST_SUITE_P(, EventIntroductionTest,
                          testing::Values("smash", "merge_valentine", "liveops_dice", "card_album", "tut_garden_3", "reduce_energy"),
                          [](const auto& info) { return std::string(info.param); });
 
-// It comes three times in a life.
-using BusyDayTest = Listening<WithEverything<GameTest>>;
-TEST_F(BusyDayTest, AGardenIsToldBeforeWhatComesAgain) {
+// There are only three gardens in the whole game.
+using HeraldOrderTest = Listening<WithEverything<GameTest>>;
+TEST_F(HeraldOrderTest, GardenIsAnnouncedBeforeRecurringEvents) {
     StartWithEverything();
     PlayerPrefController::SkipTutorial = false;
     std::erase(DataController::Data().tutorials, "tut_garden_3");
@@ -269,17 +270,17 @@ TEST_F(BusyDayTest, AGardenIsToldBeforeWhatComesAgain) {
     EXPECT_THAT(Listen(), HasSubstr("GardenEventPanel"));
 }
 
-// A game that was left while events introduced themselves, and whose save has no marks of that.
-class OlderSaveTest : public UntilItIsHeardTest {};
+// Saves of older versions do not record which events still have to be introduced. A missing tutorial shows it instead.
+class OlderSaveTest : public EventIntroductionTest {};
 INSTANTIATE_TEST_SUITE_P(, OlderSaveTest,
                          testing::Values("tut_findgame_pearl", "tut_merge_valentine", "tt_liveops_dice", "tut_albums_easter",
                                          "tut_garden_3"),
                          [](const auto& info) { return std::string(info.param); });
 
-TEST_P(OlderSaveTest, WhoNeverHadTheLessonOfWhatRunsIsToldOfIt) {
+TEST_P(OlderSaveTest, MissedTutorialOfRunningEventIsPlayed) {
     StartWithEverything({"FindGame_Pearl", "merge_valentine", "smash"});
     std::erase(DataController::Data().tutorials, GetParam());
-    Editions::Get("smash").ResetData();  // it has been waiting for the album's lesson
+    Editions::Get("smash").ResetData();  // smash starts only after the album's tutorial
     PlayerPrefController::SkipTutorial = false;
     ReturnAfter(false);
     LetHeraldSpeak(true);
@@ -288,7 +289,7 @@ TEST_P(OlderSaveTest, WhoNeverHadTheLessonOfWhatRunsIsToldOfIt) {
     EXPECT_TRUE(Editions::Get("smash").CanBePlayed());
 }
 
-TEST_P(OlderSaveTest, WhoNeverHadTheLessonOfWhatHasEndedIsToldNothing) {
+TEST_P(OlderSaveTest, EndOfEventWithoutPlayedTutorialIsNotShown) {
     const std::map<std::string, std::string> events{{"tut_findgame_pearl", "FindGame_Pearl"},
                                                     {"tut_merge_valentine", "merge_valentine"},
                                                     {"tt_liveops_dice", "liveops_dice"},
@@ -307,8 +308,9 @@ TEST_P(OlderSaveTest, WhoNeverHadTheLessonOfWhatHasEndedIsToldNothing) {
     EXPECT_THAT(told, AllOf(testing::SizeIs(events.size()), Not(testing::Contains(events.at(GetParam())))));
 }
 
-// The game dies or is left after each tap of the introduction: it comes again from its first word until it was heard to its end.
-TEST_P(UntilItIsHeardTest, ABeginningIsToldAgain) {
+// After each tap of the introduction the game is killed or closed, or the island is reloaded. The introduction then starts over,
+// until it has been read to the end.
+TEST_P(EventIntroductionTest, InterruptedIntroductionIsRepeated) {
     const std::string event = GetParam();
     StartWithEverything();
     LetHeraldSpeak();

@@ -1,4 +1,4 @@
-// Tutorials as the player goes through them, and what a save holds meanwhile.
+// The steps of a tutorial, and what is saved while one runs.
 #include "game/core/MessageManager.h"
 #include "game/save/DataController.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
@@ -15,7 +15,7 @@ protected:
         StartNewGame();
         TeachLessons();
     }
-    // In place of the island's own tutorials.
+    // Replaces the island's tutorials with the two from tests/content.
     void TeachLessons() {
         Destroy(*FindByName("Tutorials"));
         Step();
@@ -36,7 +36,7 @@ protected:
 };
 }
 
-TEST_F(TutorialTest, LeadsStepByStepToItsEnd) {
+TEST_F(TutorialTest, AdvancesStepByStepToEnd) {
     Start("long");
     EXPECT_TRUE(TouchInputHelper::Instance()->IsBlocked());
     TapStep("First");
@@ -61,7 +61,7 @@ TEST_F(TutorialTest, LeadsStepByStepToItsEnd) {
     EXPECT_TRUE(Exists("None"));
 }
 
-TEST_F(TutorialTest, AStepThatWasLeftDoesNothingMore) {
+TEST_F(TutorialTest, SkippedTutorialDoesNotAffectNextOne) {
     Start("long");
     TapStep("First");
     Skip();
@@ -77,7 +77,7 @@ TEST_F(TutorialTest, AStepThatWasLeftDoesNothingMore) {
     EXPECT_TRUE(Exists("First")) << "cut short, it begins anew";
 }
 
-TEST_F(TutorialTest, CutOffByTheEndOfTheGameItBeginsAgain) {
+TEST_F(TutorialTest, RestartDuringTutorialRestoresSaveFromItsStart) {
     const int gems = Owned("ss_001");
     Start("short");
     DataWrapperItem::AddItem("ss_001", 5);
@@ -88,7 +88,7 @@ TEST_F(TutorialTest, CutOffByTheEndOfTheGameItBeginsAgain) {
     EXPECT_FALSE(HasPlayed("short"));
 }
 
-TEST_F(TutorialTest, AfterItsEndNothingIsLost) {
+TEST_F(TutorialTest, ProgressAfterTutorialSurvivesRestart) {
     const int gems = Owned("ss_001");
     FinishShortOne();
     DataWrapperItem::AddItem("ss_001", 5);
@@ -99,7 +99,7 @@ TEST_F(TutorialTest, AfterItsEndNothingIsLost) {
     EXPECT_TRUE(HasPlayed("short"));
 }
 
-TEST_F(TutorialTest, TheNextOneKeepsItsOwnState) {
+TEST_F(TutorialTest, NextTutorialKeepsItsOwnBackup) {
     FinishShortOne();
     Play(5s);
     Start("long");

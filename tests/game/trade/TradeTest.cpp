@@ -41,7 +41,7 @@ protected:
 };
 }
 
-TEST_F(TradeTest, TenOrdersOpenFourBoxesAndThePaidWaitBringsTenFreshOnes) {
+TEST_F(TradeTest, TenOrdersOpenFourBoxesAndGemsBringNewOrders) {
     StartAtBoat();
     for (int filled = 1; filled <= 10; ++filled) {
         FillFirstOrder();
@@ -70,7 +70,7 @@ TEST_F(TradeTest, TenOrdersOpenFourBoxesAndThePaidWaitBringsTenFreshOnes) {
     EXPECT_EQ(DataWrapperQuest::GetAchievement(AchievementType::ReceiveItem, "order_10")->count, 1);
 }
 
-TEST_F(TradeTest, GemsBuyOnlyWhatIsMissingAndADoubleTapBuysOnce) {
+TEST_F(TradeTest, GemsBuyOnlyMissingItemsAndDoubleTapBuysOnce) {
     StartAtBoat({{"m_21", 1}});
     const Vector2 buy = PlaceToTap("Request0/Open/Buy");
     Tap("Request0/Open/Buy");
@@ -81,7 +81,7 @@ TEST_F(TradeTest, GemsBuyOnlyWhatIsMissingAndADoubleTapBuysOnce) {
     EXPECT_EQ(Owned("m_21"), 0);
 }
 
-TEST_F(TradeTest, OrdersThatTheCatalogueDoesNotKnowAnyMoreGiveWay) {
+TEST_F(TradeTest, UnknownOrdersInSaveAreReplaced) {
     StartGameAt({.level = 5, .quests = {"q3_03"}});
     DataWrapperItem::SetGem(200);
     boat.State()->point = 5;
@@ -92,7 +92,7 @@ TEST_F(TradeTest, OrdersThatTheCatalogueDoesNotKnowAnyMoreGiveWay) {
     EXPECT_EQ(boat.State()->point, 6);
 }
 
-TEST_F(TradeTest, ADoubleTapOnGiveDoesNotBuyTheOrderThatSlidesIn) {
+TEST_F(TradeTest, DoubleTapOnGiveDoesNotBuyNextOrder) {
     StartInVillage();
     const CountObject asked = village.State()->orders[0]->requirement;
     DataWrapperItem::SetItem(asked.id, asked.count);
@@ -111,7 +111,7 @@ TEST_F(TradeTest, ADoubleTapOnGiveDoesNotBuyTheOrderThatSlidesIn) {
     EXPECT_LT(Owned("ss_001"), 200);
 }
 
-TEST_F(TradeTest, TheVillageCountsWhatAHelperBringsMeanwhile) {
+TEST_F(TradeTest, OpenVillageOrdersUpdateWhenItemsArrive) {
     StartInVillage();
     const CountObject asked = village.State()->orders[0]->requirement;
     DataWrapperItem::SetItem(asked.id, asked.count);
@@ -119,7 +119,7 @@ TEST_F(TradeTest, TheVillageCountsWhatAHelperBringsMeanwhile) {
     EXPECT_TRUE(Exists("Request0/Give"));
 }
 
-TEST_F(TradeTest, OrdersAreGivenInOneRhythmAndADoubleTapOnTheirGiftGivesNone) {
+TEST_F(TradeTest, QuickTapsFillOrdersButDoubleTapOnGiftDoesNot) {
     StartGameAt({.level = 5, .quests = {"q3_03"}});
     const auto ownAllThatIsAsked = [this] {
         for (const auto& order : boat.State()->orders) DataWrapperItem::SetItem(order->requirement.id, 99);
@@ -142,7 +142,7 @@ TEST_F(TradeTest, OrdersAreGivenInOneRhythmAndADoubleTapOnTheirGiftGivesNone) {
     EXPECT_EQ(boat.State()->point, 4);
 }
 
-TEST_F(TradeTest, AnOrderSentAwayIsReplacedHalfAnHourLater) {
+TEST_F(TradeTest, RefreshedOrderIsReplacedAfterHalfHour) {
     StartAtBoat();
     EXPECT_FALSE(Exists("Request0/Open/Refresh"));
     boat.State()->initTimeStamp -= 240 * 60;
@@ -155,7 +155,7 @@ TEST_F(TradeTest, AnOrderSentAwayIsReplacedHalfAnHourLater) {
     EXPECT_TRUE(Exists("Request0/Open"));
 }
 
-TEST_F(TradeTest, AVideoShortensTheWaitWhichAClockSetBackCannotLengthen) {
+TEST_F(TradeTest, VideoShortensWaitAndClockSetBackDoesNotLengthenIt) {
     StartGameAt({.level = 12, .quests = {"q3_03"}});
     StartAds();
     boat.State()->point = 10;
@@ -171,7 +171,7 @@ TEST_F(TradeTest, AVideoShortensTheWaitWhichAClockSetBackCannotLengthen) {
     EXPECT_TRUE(Exists("TradeBoat/Moored"));
 }
 
-TEST_F(TradeTest, TheBoatComesWithItsQuestAndIsFound) {
+TEST_F(TradeTest, BoatAppearsWithItsQuestAndCanBeFound) {
     StartGameAt({.level = 5, .quests = {"q3_02"}});
     EXPECT_FALSE(Exists("TradeBoat/Moored"));
     DataWrapperQuest::CompleteQuest("q3_03");
@@ -181,7 +181,7 @@ TEST_F(TradeTest, TheBoatComesWithItsQuestAndIsFound) {
     EXPECT_EQ(ArrowFind::Instance()->SearchId(), "TradeBoat");
 }
 
-TEST_F(TradeTest, TheFirstBoardIsDealtBeforeTheFirstVoyageAndAsksForWhatAnybodyHas) {
+TEST_F(TradeTest, FirstBoatOrdersAreEasyEvenAfterTravel) {
     StartGameAt({.level = 3, .quests = {"q3_03"}});
     Travel::GoToMap(2);
     PlayUntilScene("MAP_2");
@@ -194,7 +194,7 @@ TEST_F(TradeTest, TheFirstBoardIsDealtBeforeTheFirstVoyageAndAsksForWhatAnybodyH
     EXPECT_EQ(ConfigWrapperOrder::GetOrderData("os_1", orders.front()->id)->level, 100);
 }
 
-TEST_F(TradeTest, TheVillagePaysOnceAtItsGoalAndKeepsTheRest) {
+TEST_F(TradeTest, VillagePaysOnceAtGoalAndKeepsSurplusPoints) {
     StartInVillage();
     village.State()->point = 8;
     Tap("Request7/Buy");

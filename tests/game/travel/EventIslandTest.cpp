@@ -1,4 +1,4 @@
-// The way to the event island, and what is left of it when its event is over.
+// Reaching the event island, and what happens to it when its event ends.
 #include "game/quests/main/QuestElement.h"
 #include "game/quests/main/QuestPanel.h"
 #include "game/save/DataController.h"
@@ -19,7 +19,7 @@ protected:
 };
 }
 
-TEST_F(EventIslandTest, TheTutorialShowsTheWayAndOpensTheGate) {
+TEST_F(EventIslandTest, TutorialShowsWayAndOpensPortal) {
     StartGameAt({.level = 12, .quests = {"q11_10"}});
     PlayerPrefController::SkipTutorial = false;
     std::erase(DataController::Data().tutorials, "tt_daoevent");
@@ -40,7 +40,7 @@ TEST_F(EventIslandTest, TheTutorialShowsTheWayAndOpensTheGate) {
     PlayUntilScene("MAP_103");
 }
 
-TEST_F(EventIslandTest, ItsTimeBeginsOnceWhenThePortFindsBothQuestAndLevel) {
+TEST_F(EventIslandTest, TimerStartsOnceWhenQuestAndLevelAreReached) {
     StartGameAt({.level = 11, .quests = {"qs_daophu103"}});
     EXPECT_EQ(OpenSince(), 0);
     DataController::Data().level = 12;
@@ -54,7 +54,7 @@ TEST_F(EventIslandTest, ItsTimeBeginsOnceWhenThePortFindsBothQuestAndLevel) {
     EXPECT_TRUE(GameTexts::Capture(false).maps.contains(103)) << "a copy of the game must hold every island that has a time";
 }
 
-TEST_F(EventIslandTest, WhenTheEventEndsThePlayerGetsHomeAndFindsAllAgainAtTheNextOne) {
+TEST_F(EventIslandTest, EndedEventLeadsHomeAndProgressReturnsWithNextOne) {
     StartOnIsland(103, {.level = 12, .quests = {"q_103_4"}, .buildings = {{"b_702", 1}}});
     ChangeContent("texts/Config/MapEventConfig.json", ", 103", "");
     Press("Buttons/Map");

@@ -1,4 +1,4 @@
-// What only happens in the pirates' cove and on the peak: the wheel, the cannon, the last helpers, the end of the story.
+// Features of the pirates' cove (island 5) and the peak (island 6): the wheel, the cannon, the last helpers, the end of the story.
 #include "game/catalog/island/ConfigWrapperMap.h"
 #include "game/characters/CharacterController.h"
 #include "game/island/CameraController.h"
@@ -37,7 +37,7 @@ protected:
 };
 }
 
-TEST_F(LateIslandsTest, TheWheelTurnsInTheCoveOnceItIsMended) {
+TEST_F(LateIslandsTest, RepairedWheelCanBeSpunInCove) {
     StartOnIsland(5, {.level = 18, .quests = {"q_5_10"}, .buildings = {{"b_504", 1}}, .bridges = {"br_5_1"}});
     EXPECT_FALSE(Exists("b_504/Middle/Avatar/Wheel"));
     Raise("b_504");
@@ -52,7 +52,7 @@ TEST_F(LateIslandsTest, TheWheelTurnsInTheCoveOnceItIsMended) {
     EXPECT_FALSE(Exists("Wheel/New"));
 }
 
-TEST_F(LateIslandsTest, TheCovesLastQuestSendsOneWheelHome) {
+TEST_F(LateIslandsTest, LastCoveQuestMovesWheelToStorageAtHome) {
     StartOnIsland(5, {.level = 20, .quests = {"q_5_21"}, .buildings = {{"b_5", 3}, {"b_504", 2}}, .bridges = {"br_5_1"}});
     DataWrapperInfo::CurrentMap().wheelState.progress = 9;
     Raise("b_5");
@@ -67,7 +67,7 @@ TEST_F(LateIslandsTest, TheCovesLastQuestSendsOneWheelHome) {
     EXPECT_EQ(DataWrapperInfo::CurrentMap().wheelState.progress, 9);
 }
 
-TEST_F(LateIslandsTest, TheCannonLowersTheBridgeAndEachCrossCountsForTheSameQuest) {
+TEST_F(LateIslandsTest, CannonOpensBridgeAndEachCrossCountsForOneQuest) {
     StartOnIsland(5, {.level = 20, .quests = {"q_5_18"}, .bridges = {"br_5_1", "br_5_2"}});
     const Handle<Bridge> bridge = MapManager::Instance()->Registry().GetById<Bridge>("br_5_3");
     EXPECT_FALSE(bridge->IsUnlocked());
@@ -87,7 +87,7 @@ TEST_F(LateIslandsTest, TheCannonLowersTheBridgeAndEachCrossCountsForTheSameQues
     EXPECT_TRUE(MapManager::Instance()->GetBuildingById<RewardObstacle>("b_506")->CanHarvest());
 }
 
-TEST_F(LateIslandsTest, AugustIsDugOutAndSailsHomeWithThePlayer) {
+TEST_F(LateIslandsTest, AugustJoinsWhenDugOutAndTravelsHome) {
     StartOnIsland(6, {.level = 22, .quests = {"q_6_6"}, .bridges = {"br_6_1"}});
     EXPECT_FALSE(Exists("August"));
     Raise("b_601");
@@ -108,7 +108,7 @@ TEST_F(LateIslandsTest, NylahJoinsWhenHerObservatoryThaws) {
     EXPECT_TRUE(Exists("Nylah"));
 }
 
-TEST_F(LateIslandsTest, TheBeaconIsSeenToBurnBeforeAnythingElseComes) {
+TEST_F(LateIslandsTest, BeaconAnimationPlaysBeforeOtherPopups) {
     LightTheBeacon();
     Play(4s);
     EXPECT_TRUE(Exists("Light/Aurora"));
@@ -120,16 +120,16 @@ TEST_F(LateIslandsTest, TheBeaconIsSeenToBurnBeforeAnythingElseComes) {
     Hear("d_island_6");
 }
 
-TEST_F(LateIslandsTest, NoCloudHangsOverAnIslandThatIsAwake) {
+TEST_F(LateIslandsTest, FinishedIslandHasNoClouds) {
     LightTheBeacon();
     AwaitQuest("q_6_24");
-    for (const auto& cloud : DataWrapperInfo::CurrentMap().cloudStates) cloud->active = true;  // as an early version left them
+    for (const auto& cloud : DataWrapperInfo::CurrentMap().cloudStates) cloud->active = true;  // as early versions saved them
     SailTo(1);
     SailTo(6);
     EXPECT_TRUE(std::ranges::none_of(DataWrapperInfo::CurrentMap().cloudStates, [](const auto& cloud) { return cloud->active; }));
 }
 
-TEST_F(LateIslandsTest, TheStoryEndsOnceAndLeadsHome) {
+TEST_F(LateIslandsTest, EndingIsShownOnceAndLeadsHome) {
     LightTheBeacon();
     EXPECT_FALSE(Exists("Fireworks"));
     Press("MapCompletePanel/Panel/Claim");
@@ -143,7 +143,7 @@ TEST_F(LateIslandsTest, TheStoryEndsOnceAndLeadsHome) {
     EXPECT_FALSE(Exists("Fireworks"));
 }
 
-TEST_F(LateIslandsTest, WhoLeavesBeforeTheEndSeesItAtTheNextVisitAndPlaysOn) {
+TEST_F(LateIslandsTest, MissedEndingIsShownAtNextVisit) {
     LightTheBeacon();
     AwaitQuest("q_6_24");
     SailTo(1);
@@ -154,7 +154,7 @@ TEST_F(LateIslandsTest, WhoLeavesBeforeTheEndSeesItAtTheNextVisitAndPlaysOn) {
     LookAndTap("Peter");
 }
 
-TEST_F(LateIslandsTest, OnEveryIslandAllHelpersLandWhereTheyCanWalkToTheLead) {
+TEST_F(LateIslandsTest, HelpersArriveWithinReachOfLeadOnEveryIsland) {
     StartGameAt({.level = 21, .andAlso = [](GameData& data) { data.unlockCharacter.push_back(int(CharacterName::Grayson)); }});
     for (const bool areAllThere : {false, true}) {
         if (areAllThere)
@@ -165,7 +165,7 @@ TEST_F(LateIslandsTest, OnEveryIslandAllHelpersLandWhereTheyCanWalkToTheLead) {
             const auto roster = CharacterController::Instance();
             const Vector2Int lead = roster->GetCharacter(CharacterName::Peter)->CellPos();
             for (const Handle<Character>& helper : roster->GetUnlockCharacters()) {
-                if (!helper->CanMove() || helper->Name() == CharacterName::Zach) continue;  // he keeps to his place
+                if (!helper->CanMove() || helper->Name() == CharacterName::Zach) continue;  // he never leaves his place
                 EXPECT_TRUE(IsometricPathFinding::Instance()->CanReach(lead, helper->CellPos()))
                     << helper->Object().name << " on island " << island->mapId;
             }
@@ -173,8 +173,9 @@ TEST_F(LateIslandsTest, OnEveryIslandAllHelpersLandWhereTheyCanWalkToTheLead) {
     }
 }
 
-// Only a kind that has run out grows back on an unfinished island: a single one out of reach would prevent that for ever.
-TEST_F(LateIslandsTest, OnEveryIslandEveryResourceCanBeReached) {
+// On an unfinished island a kind of resource regrows only when none of it is left. A single unreachable one would prevent that
+// forever.
+TEST_F(LateIslandsTest, EveryResourceOnEveryIslandIsReachable) {
     StartGameAt({.level = 21, .andAlso = [](GameData& data) { data.unlockCharacter.push_back(int(CharacterName::Grayson)); }});
     for (const auto& island : ConfigWrapperMap::GetAllMapDatas()) {
         SailTo(island->mapId);

@@ -1,4 +1,4 @@
-// Every flag of a quest stands where a tap on the ground is heard.
+// Quest flags must stand where no other object intercepts taps on the ground.
 #include "game/catalog/island/ConfigWrapperMap.h"
 #include "game/island/ITouchableGridObject.h"
 #include "game/quests/main/QuestZoneComplete.h"
@@ -9,7 +9,7 @@ namespace {
 class QuestZonesTest : public Abroad<GameTest>, public testing::WithParamInterface<int> {};
 INSTANTIATE_TEST_SUITE_P(, QuestZonesTest, testing::Values(1, 2, 3, 4, 5, 6, 103), testing::PrintToStringParamName());
 
-TEST_P(QuestZonesTest, NothingButThingsToTapLiesOverTheirGround) {
+TEST_P(QuestZonesTest, OnlyTappableObjectsCoverQuestZones) {
     const int island = GetParam();
     StartGameAt({.level = 23});
     if (island != 1) SailTo(island);

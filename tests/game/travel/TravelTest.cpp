@@ -37,7 +37,7 @@ protected:
         Tap("Buttons/Map");
         Play(500ms);
         Tap(island);
-        Tap(island);  // once is enough, twice no harm
+        Tap(island);  // a second tap must do no harm
         PlayUntilScene(scene);
         AwaitGone("Curtain");
     }
@@ -51,7 +51,7 @@ protected:
 };
 }
 
-TEST_F(TravelTest, WhatWasDoneAtHomeStaysOverAVoyageAndARestart) {
+TEST_F(TravelTest, HomeProgressSurvivesTravelAndRestart) {
     StartGameAt({.level = 4, .quests = {"q3_03"}});
     Tap("r_21 at -6,-25");
     Await("HarvestBubble/Bubble");
@@ -69,7 +69,7 @@ TEST_F(TravelTest, WhatWasDoneAtHomeStaysOverAVoyageAndARestart) {
     EXPECT_THAT(errors, testing::IsEmpty());
 }
 
-TEST_F(TravelTest, OnAnUnfinishedIslandOnlyWhatHasRunOutGrowsBack) {
+TEST_F(TravelTest, UnfinishedIslandRegrowsOnlyExhaustedResources) {
     StartGameAt({.level = 4, .quests = {"q3_03"}});
     SailTo("Island2/Isle", "MAP_2");
     const auto withinReach = [](std::string_view id) {
@@ -98,7 +98,7 @@ TEST_F(TravelTest, OnAnUnfinishedIslandOnlyWhatHasRunOutGrowsBack) {
     EXPECT_EQ(withinReach("r_42").size(), 1u);
 }
 
-TEST_F(TravelTest, ASaveFromWhenTheSecondIslandHadTwelveQuestsGoesOnAndGetsTheOthersToo) {
+TEST_F(TravelTest, OldSaveOfSecondIslandGetsQuestsAddedLater) {
     StartGameAt({.level = 6, .quests = {"q3_03"}, .andAlso = [](GameData& data) {
                      for (int quest = 1; quest <= 12; ++quest) data.questsCompleted.push_back("q_2_" + std::to_string(quest));
                      data.dialogs.push_back("d_island_2");
@@ -112,7 +112,7 @@ TEST_F(TravelTest, ASaveFromWhenTheSecondIslandHadTwelveQuestsGoesOnAndGetsTheOt
     EXPECT_THAT(errors, testing::IsEmpty());
 }
 
-TEST_F(TravelTest, ALockedIslandSaysWhyAndTheOneUnderfootOnlyClosesTheMap) {
+TEST_F(TravelTest, LockedIslandShowsReasonAndCurrentOneClosesMap) {
     StartGameAt({.level = 2});
     MapUIPopup::Instance()->PointToIsland(2);
     Play(1s);
@@ -127,7 +127,7 @@ TEST_F(TravelTest, ALockedIslandSaysWhyAndTheOneUnderfootOnlyClosesTheMap) {
     EXPECT_TRUE(SceneController::Instance().CanLoadScene());
 }
 
-TEST_F(TravelTest, NoIslandRestsHalfInTheMistBesideHome) {
+TEST_F(TravelTest, MapScrollSnapsToWholeIslands) {
     StartGameAt({.level = 4, .quests = {"q3_03"}});
     const auto rightEdgeOf = [](const std::string& name) {
         const Handle<SceneObject> object = FindByName(name);
@@ -136,7 +136,7 @@ TEST_F(TravelTest, NoIslandRestsHalfInTheMistBesideHome) {
     const auto expectWholeIslands = [&](const std::string& when) {
         Play(2s);
         const float mistEnds = rightEdgeOf("Mist"), width = rightEdgeOf("Island3") - rightEdgeOf("Island2");
-        const float hidden = (mistEnds - rightEdgeOf("Island2")) / width;  // islands, beyond the first one
+        const float hidden = (mistEnds - rightEdgeOf("Island2")) / width;  // in islands, counted from the first one
         EXPECT_NEAR(hidden, std::round(hidden), 0.01f) << when;
     };
     for (const int pointed : {3, 4, 6}) {
@@ -149,7 +149,7 @@ TEST_F(TravelTest, NoIslandRestsHalfInTheMistBesideHome) {
     }
 }
 
-TEST_F(TravelTest, IslandsOpenByQuestLevelPredecessorAndGrayson) {
+TEST_F(TravelTest, IslandsUnlockByQuestLevelPreviousIslandAndGrayson) {
     Files::Write(folder / "chain/texts/Config/ConfigMapDatas.json",
                  R"([{"mapId": 1}, {"mapId": 2, "finalQuest": "q_2_12", "unlockLevel": 30, "unlockQuest": "q1_01"},
         {"mapId": 3, "lockByPreviousMap": true}, {"mapId": 4, "unlockLevel": 5}, {"mapId": 5}, {"mapId": 6, "unlockLevel": 4}])");
@@ -165,7 +165,7 @@ TEST_F(TravelTest, IslandsOpenByQuestLevelPredecessorAndGrayson) {
     EXPECT_EQ(open(), (std::vector{2, 5, 6}));
 }
 
-TEST_F(TravelTest, AnIslandThatIsNotOnTheDeviceIsFetchedFirst) {
+TEST_F(TravelTest, MissingIslandIsDownloadedBeforeTravel) {
     struct Far : RemoteAssets::Absent {
         std::vector<std::function<void(bool)>> downloads;
         std::int64_t left = 0;
@@ -204,7 +204,7 @@ TEST_F(TravelTest, AnIslandThatIsNotOnTheDeviceIsFetchedFirst) {
     PlayUntilScene("MAP_2");
 }
 
-TEST_F(TravelTest, AFinishedIslandPaysOnceAndSaysFarewell) {
+TEST_F(TravelTest, FinishedIslandPaysOnceAndPlaysFarewell) {
     FinishSecondIsland();
     EXPECT_THAT(TextOf("MapCompletePanel/Panel/Time"), testing::HasSubstr("1d 1h"));
     const int gems = Owned("ss_001");
@@ -216,7 +216,7 @@ TEST_F(TravelTest, AFinishedIslandPaysOnceAndSaysFarewell) {
     EXPECT_EQ(Owned("ss_001"), gems + 30 + 5) << "for the island, and for the quest at home that asks to finish it";
 }
 
-TEST_F(TravelTest, AFinishedIslandPaysAlsoWhenTheGameEndsBeforeTheClaim) {
+TEST_F(TravelTest, FinishedIslandIsPaidWhenGameClosesBeforeClaim) {
     FinishSecondIsland();
     const int gems = Owned("ss_001");
     Restart();
@@ -224,13 +224,13 @@ TEST_F(TravelTest, AFinishedIslandPaysAlsoWhenTheGameEndsBeforeTheClaim) {
     EXPECT_EQ(Owned("ss_001"), gems + 30 + 5) << "for the island, and for the quest at home that asks to finish it";
 }
 
-TEST_F(TravelTest, LastWordsThatWereMissedAreHeardAtTheNextVisitAndOnlyOnce) {
+TEST_F(TravelTest, MissedFarewellIsPlayedOnceAtNextVisit) {
     std::vector<std::string> reports;
     Service<Analytics>::Use(std::make_unique<Reports>(reports));
     FinishSecondIsland();
     EXPECT_THAT(reports, testing::Contains("finish_map_2")) << "the game may end before the claim";
     Restart();
-    Press("Box/Skip");  // home has news of its own
+    Press("Box/Skip");  // a dialog of the home island
     SailTo("Island2/Isle", "MAP_2");
     for (const char* line : {"d_island_2_1", "d_sun_wish_1"}) {
         Await("Speech/Line", Strings::Get(line));
@@ -243,7 +243,7 @@ TEST_F(TravelTest, LastWordsThatWereMissedAreHeardAtTheNextVisitAndOnlyOnce) {
     EXPECT_FALSE(Exists("Stage/Speech"));
 }
 
-TEST_F(TravelTest, TheLanternGateCoversWhoWalksUnderItAndWhatGrowsThere) {
+TEST_F(TravelTest, LanternGateCoversHelpersAndPlantsBelowIt) {
     StartGameAt({.level = 8, .quests = {"q_2_12"}});
     SailTo("Island3/Isle", "MAP_3");
     EXPECT_EQ(FindByName("r_53 at 15,5")->GetInChildren<SpriteRenderer>()->Order(), -1);

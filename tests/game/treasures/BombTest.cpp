@@ -10,7 +10,7 @@ class BombTest : public WithTreasures<GameTest> {
 protected:
     static constexpr Vector2Int pine{-20, -27}, rock{-20, -26}, shell{-20, -25};
 
-    // A bomb of 10 energy over a pine, a rock and a shell, which cost 4, 5 and 3.
+    // Aims a bomb with 10 energy at a pine, a rock and a shell, which cost 4, 5 and 3 energy.
     void AimAtThree(std::vector<CountObject> items, std::string_view button) {
         ChangeContent("texts/Config/ConfigEnergyPacks.json", R"("range": 2, "energy": 50)", R"("range": 1, "energy": 10)");
         Begin(std::move(items));
@@ -28,7 +28,7 @@ protected:
 };
 }
 
-TEST_F(BombTest, ItTakesWhatItsEnergyPaysForAndCreditsTheRest) {
+TEST_F(BombTest, HarvestsWithinItsEnergyAndRefundsRest) {
     AimAtThree({{"ss_001", 30}}, "bomb_1/Open/Buy");
     EXPECT_TRUE(IsGrey(pine) && IsGrey(rock));
     EXPECT_FALSE(IsGrey(shell));
@@ -45,7 +45,7 @@ TEST_F(BombTest, ItTakesWhatItsEnergyPaysForAndCreditsTheRest) {
     EXPECT_THAT(errors, testing::IsEmpty());
 }
 
-TEST_F(BombTest, AnOwnedOneCostsNoGemsAndWhatIsHarvestedMeanwhileCostsItNothing) {
+TEST_F(BombTest, OwnedBombIsFreeAndSkipsResourcesHarvestedMeanwhile) {
     AimAtThree({{"bomb_1", 2}}, "bomb_1/Open/Use");
     MoveObjectUI::YesStatic();
     MapManager::Instance()->GetMineral(rock)->CompleteHarvestResource(Mineral::Means::Sickle);
@@ -56,7 +56,7 @@ TEST_F(BombTest, AnOwnedOneCostsNoGemsAndWhatIsHarvestedMeanwhileCostsItNothing)
     EXPECT_EQ(Owned("ss_000"), energy - 5 + 6);
 }
 
-TEST_F(BombTest, SayingNoCostsNothingAndGivesTheColoursBack) {
+TEST_F(BombTest, CancellingCostsNothingAndRestoresColours) {
     AimAtThree({{"ss_001", 30}}, "bomb_1/Open/Buy");
     MoveObjectUI::CancelMove();
     Play(500ms);
@@ -64,7 +64,7 @@ TEST_F(BombTest, SayingNoCostsNothingAndGivesTheColoursBack) {
     EXPECT_EQ(Owned("ss_001"), gems);
 }
 
-TEST_F(BombTest, ACrateCutShortGivesAllItsEnergyAndStaysGone) {
+TEST_F(BombTest, CrateInterruptedByRestartPaysEnergyAndStaysGone) {
     Begin({{"ss_001", 30}});
     energy = Owned("ss_000");
     Visit("r_73");
@@ -77,7 +77,7 @@ TEST_F(BombTest, ACrateCutShortGivesAllItsEnergyAndStaysGone) {
     EXPECT_THAT(errors, testing::IsEmpty());
 }
 
-TEST_F(BombTest, ACrateClearsTheQuarryAroundIt) {
+TEST_F(BombTest, CrateClearsQuarryAroundIt) {
     Begin({{"ss_001", 30}});
     gems = Owned("ss_001");
     Visit("r_73");

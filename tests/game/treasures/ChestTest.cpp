@@ -7,7 +7,7 @@
 namespace {
 class ChestTest : public WithTreasures<GameTest> {
 protected:
-    // Every roll draws the first set: eight logs.
+    // Every wooden chest (r_002) contains its first reward set: 20 wood (m_21).
     ChestTest() {
         ChangeContent("texts/Map_1/Configs/ConfigResources.json", "[30, 50, 60, 70, 80, 90, 95, 99]",
                       "[100, 100, 100, 100, 100, 100, 100, 100]");
@@ -18,7 +18,7 @@ protected:
 };
 }
 
-TEST_F(ChestTest, ABoughtChestPaysOnceAtTheFirstTapAfterFourSeconds) {
+TEST_F(ChestTest, BoughtChestPaysOnceAtFirstTapAfterFourSeconds) {
     Begin({{"ss_001", 30}});
     const int gems = Owned("ss_001");
     Visit("r_002");
@@ -41,7 +41,7 @@ TEST_F(ChestTest, ABoughtChestPaysOnceAtTheFirstTapAfterFourSeconds) {
     EXPECT_THAT(errors, testing::IsEmpty());
 }
 
-TEST_F(ChestTest, WhoHasClosedAChestThatStoodBehindAHouseGetsIntoTheHouse) {
+TEST_F(ChestTest, TapAfterClosingChestBehindHouseOpensHouse) {
     Begin();
     const Handle<SceneObject> chest = FindByName("r_002");
     chest->SetPosition(FindByName("b_03")->Position() + Vector3{0, 0.8f});
@@ -56,7 +56,7 @@ TEST_F(ChestTest, WhoHasClosedAChestThatStoodBehindAHouseGetsIntoTheHouse) {
     EXPECT_TRUE(Exists("UpgradeHouseUI"));
 }
 
-TEST_F(ChestTest, AChestBoughtJustBeforeTheWindowClosesIsPaidAtTheNextStart) {
+TEST_F(ChestTest, ChestBoughtBeforeClosingGameIsPaidAtNextStart) {
     Begin({{"ss_001", 30}});
     Visit("r_002");
     Tap(buy);
@@ -66,7 +66,7 @@ TEST_F(ChestTest, AChestBoughtJustBeforeTheWindowClosesIsPaidAtTheNextStart) {
     EXPECT_EQ(DataWrapperQuest::GetAchievement(AchievementType::MiningResource, "r_002")->count, 1);
 }
 
-TEST_F(ChestTest, EachVideoLowersThePriceAndTheLastOpensIt) {
+TEST_F(ChestTest, EachVideoLowersPriceAndLastOneOpensChest) {
     Begin();
     StartAds();
     const int gems = Owned("ss_001");
@@ -85,7 +85,7 @@ TEST_F(ChestTest, EachVideoLowersThePriceAndTheLastOpensIt) {
     EXPECT_EQ(Owned("ss_001"), gems);
 }
 
-TEST_F(ChestTest, ItRemembersTheVideosThatWereWatched) {
+TEST_F(ChestTest, WatchedVideosSurviveRestart) {
     Begin();
     StartAds();
     Visit("r_002");
@@ -94,7 +94,7 @@ TEST_F(ChestTest, ItRemembersTheVideosThatWereWatched) {
     EXPECT_EQ(TextOf("r_002/Watched/Text"), "1/3");
 }
 
-TEST_F(ChestTest, ItTellsItsChancesAndStaysShutForWhoCannotPay) {
+TEST_F(ChestTest, ChestShowsChancesAndStaysClosedWithoutEnoughGems) {
     Begin();
     DataWrapperItem::SetGem(24);
     Visit("r_003");
@@ -108,7 +108,7 @@ TEST_F(ChestTest, ItTellsItsChancesAndStaysShutForWhoCannotPay) {
     EXPECT_FALSE(Exists("Opening"));
 }
 
-TEST_F(ChestTest, OneAboveThePlayersLevelOnlyShowsItsLock) {
+TEST_F(ChestTest, ChestAbovePlayerLevelShowsOnlyItsLock) {
     Begin();
     Visit("r_004");
     EXPECT_EQ(TextOf("HarvestBubble/Bubble/Locked/Reason"), "Level 8");

@@ -13,7 +13,7 @@ protected:
 };
 }
 
-TEST_F(DailyTreasureTest, AFreeOneIsBackOnTheNextDay) {
+TEST_F(DailyTreasureTest, FreeTreasureReturnsNextDay) {
     Begin();
     Visit("r_1_001");
     EXPECT_FALSE(Exists("r_1_001/Bubble/Open/Ways/Buy"));
@@ -32,7 +32,7 @@ TEST_F(DailyTreasureTest, AFreeOneIsBackOnTheNextDay) {
     EXPECT_THAT(errors, testing::IsEmpty());
 }
 
-TEST_F(DailyTreasureTest, ACartCostsLessWithEachVideo) {
+TEST_F(DailyTreasureTest, EachVideoLowersPriceOfCart) {
     ChangeContent("texts/Config/ConfigResourceAds.json", R"("price": 6, "adsCount": 2)", R"("price": 10, "adsCount": 3)");
     Begin();
     StartAds();
@@ -46,7 +46,7 @@ TEST_F(DailyTreasureTest, ACartCostsLessWithEachVideo) {
     EXPECT_FALSE(Exists("r_71"));
 }
 
-TEST_F(DailyTreasureTest, AVideoLowersThePriceOfOneCartOnly) {
+TEST_F(DailyTreasureTest, VideoDiscountEndsWithBoughtCart) {
     Begin({{"ss_001", 30}});
     StartAds();
     Visit("r_71");
@@ -59,7 +59,7 @@ TEST_F(DailyTreasureTest, AVideoLowersThePriceOfOneCartOnly) {
     EXPECT_EQ(TextOf("r_71/Bubble/Open/Ways/Buy/Price/Amount"), "6");
 }
 
-TEST_F(DailyTreasureTest, ToolsThatDoNotFitLieOnTheGround) {
+TEST_F(DailyTreasureTest, ToolsBeyondInventoryLimitDropAsLoot) {
     Begin({{"ss_001", 30}});
     DataWrapperItem::AddItem("m_22", DataWrapperInfo::MaxInventory() - DataWrapperItem::InventoryCount() - 1);
     const int gems = Owned("ss_001"), axes = Owned("t_01");
@@ -71,14 +71,14 @@ TEST_F(DailyTreasureTest, ToolsThatDoNotFitLieOnTheGround) {
     EXPECT_THAT(Scenes::FindFirst<Loot>()->TotalItem(), testing::AllOf(testing::Ge(2), testing::Le(8)));
 }
 
-TEST_F(DailyTreasureTest, OneThatNobodyReachesKeepsItsBubbleShut) {
+TEST_F(DailyTreasureTest, UnreachableTreasureCannotBeOpened) {
     StartGameAt({.level = 4});
     Visit("r_71");
     EXPECT_TRUE(Exists("Notify"));
     EXPECT_FALSE(Exists("r_71/Bubble/Open"));
 }
 
-TEST_F(DailyTreasureTest, WhatAVideoPaysForComesBackDailyButSuppliesOnlyOnce) {
+TEST_F(DailyTreasureTest, VideoTreasureReturnsDailyButSuppliesDoNot) {
     ChangeContent("texts/ads_reward.json", R"("ss_001", "intValue": 2)", R"("ss_001", "intValue": 50)");
     Begin();
     StartAds();
@@ -96,7 +96,7 @@ TEST_F(DailyTreasureTest, WhatAVideoPaysForComesBackDailyButSuppliesOnlyOnce) {
     EXPECT_THAT(errors, testing::IsEmpty());
 }
 
-TEST_F(DailyTreasureTest, ATicketIsAskedForWhereOneIsTaken) {
+TEST_F(DailyTreasureTest, BubbleShowsTicketOnlyWhileOneIsOwned) {
     Begin({{"ss_005", 1}});
     Visit("r_006");
     const auto price = FindByName("HarvestBubble/Bubble/Open/Icon")->Get<Image>();
@@ -110,7 +110,7 @@ TEST_F(DailyTreasureTest, ATicketIsAskedForWhereOneIsTaken) {
     EXPECT_FALSE(Exists("r_006"));
 }
 
-TEST_F(DailyTreasureTest, WhileItsPlacementCoolsDownItOnlySaysSo) {
+TEST_F(DailyTreasureTest, TreasureOnAdCooldownShowsOnlyNotice) {
     Begin();
     AdsController::Instance()->SetCoolDownAds("mineral_gem");
     Visit("r_006");

@@ -17,13 +17,13 @@ protected:
         Tap("Buttons/Sickle");
         Play(400ms);
     }
-    // Moves the view.
+    // Moves the camera until `thing` lies behind `control`.
     static void PutBehind(std::string_view thing, std::string_view control) {
         const Camera& camera = *Camera::Main();
         const auto placeOf = [&](std::string_view name) { return camera.ScreenToWorld(ScreenPointOf(*FindByName(name))); };
         camera.Object().SetPosition(camera.Object().Position() + placeOf(thing) - placeOf(control));
     }
-    // Grabs it, and holds it over something for a moment.
+    // Grabs the sickle and holds it over an object for two frames.
     void Sweep(std::string_view name) {
         const Vector2 goal = PlaceToTap(name);
         Pointer::Move(PlaceToTap("SickleIcon"));
@@ -38,12 +38,12 @@ protected:
 };
 }
 
-TEST_F(SickleTest, ItIsNotThereBeforeItsQuest) {
+TEST_F(SickleTest, IsHiddenBeforeItsQuest) {
     StartGameAt({.level = 4, .quests = {"q10_01"}});
     EXPECT_FALSE(Exists("Buttons/Sickle"));
 }
 
-TEST_F(SickleTest, ItCutsOnTheSpotForTheUsualEnergy) {
+TEST_F(SickleTest, HarvestsImmediatelyForUsualEnergy) {
     TakeOut(4);
     Sweep(pine);
     EXPECT_EQ(Owned("ss_000"), 0);
@@ -54,7 +54,7 @@ TEST_F(SickleTest, ItCutsOnTheSpotForTheUsualEnergy) {
     EXPECT_THAT(errors, testing::IsEmpty());
 }
 
-TEST_F(SickleTest, ItCutsAsMuchOnASlowMachine) {
+TEST_F(SickleTest, SlowFramesDoNotReduceHarvest) {
     TakeOut(8);
     const Vector2 places[] = {PlaceToTap(pine), PlaceToTap("r_21 at -8,-24")};
     Pointer::Move(PlaceToTap("SickleIcon"));
@@ -69,14 +69,14 @@ TEST_F(SickleTest, ItCutsAsMuchOnASlowMachine) {
     EXPECT_EQ(Owned("ss_000"), 0);
 }
 
-TEST_F(SickleTest, AFlickCutsWhereItEnds) {
+TEST_F(SickleTest, FlickHarvestsWhereItEnds) {
     TakeOut(4);
     Flick(PlaceToTap("SickleIcon"), PlaceToTap(pine));
     EXPECT_EQ(Owned("ss_000"), 0);
     EXPECT_FALSE(TouchInputHelper::Instance()->IsBlocked());
 }
 
-TEST_F(SickleTest, ItCanBeGrabbedWhereItFloatsBeforeABubble) {
+TEST_F(SickleTest, CanBeGrabbedInFrontOfBubble) {
     TakeOut(4);
     MapManager::Instance()->GetMineral({-8, -24})->OnClick();
     Play(400ms);
@@ -86,7 +86,7 @@ TEST_F(SickleTest, ItCanBeGrabbedWhereItFloatsBeforeABubble) {
     EXPECT_EQ(Owned("ss_000"), 0);
 }
 
-TEST_F(SickleTest, ItLeavesTheHelpersTheirEnergyButMayFinishTheirJob) {
+TEST_F(SickleTest, KeepsReservedEnergyButCanFinishHelpersJob) {
     TakeOut(7);
     MapManager::Instance()->GetMineral({-8, -24})->OnClickHarvest();
     Sweep(pine);
@@ -105,7 +105,7 @@ TEST_F(SickleTest, ItLeavesTheHelpersTheirEnergyButMayFinishTheirJob) {
     EXPECT_EQ(Owned("m_21"), wood + 2);
 }
 
-TEST_F(SickleTest, AHintShowsHowToPutItAwayAndOtherControlsDoSoToo) {
+TEST_F(SickleTest, IsPutAwayByItsButtonAndOtherControls) {
     TakeOut(10);
     Await("Sickle/Hint");
     PutBehind("b_02", "Buttons/Sickle");

@@ -1,4 +1,4 @@
-// A component that stands in no scene and no template reaches no player.
+// Players never meet a component that no scene and no template uses.
 #include "runtime/scene/ComponentType.h"
 #include "tests/support/RunTest.h"
 
@@ -27,7 +27,7 @@ const Exception exceptions[] = {
       "UnlockItemElement"}},
 };
 
-// With the classes that they derive from.
+// Returns the names of all components in scenes and templates, including their base classes.
 std::set<std::string> UsedByShippedContent() {
     Content::SetFolders({"content"});
     const std::regex element("<([A-Z]\\w+)");
@@ -41,7 +41,7 @@ std::set<std::string> UsedByShippedContent() {
     return used;
 }
 
-TEST_F(ComponentsTest, EveryComponentStandsSomewhere) {
+TEST_F(ComponentsTest, EveryComponentIsUsedBySceneOrTemplate) {
     const std::set<std::string> used = UsedByShippedContent();
     std::set<std::string> unused;
     for (const std::string_view name : ComponentType::Names())

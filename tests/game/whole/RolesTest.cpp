@@ -1,4 +1,4 @@
-// Every role that a lower floor declares is taken by somebody in the real game.
+// Every role (an interface that a lower layer declares) must have a provider in the real game.
 #include "game/core/OnlineWorld.h"
 #include "game/crafting/popup/CraftingUI.h"
 #include "game/objects/Harvester.h"
@@ -45,10 +45,10 @@ const std::map<std::string, bool (*)()> roles = {
 
 using RolesTest = GameTest;
 
-TEST_F(RolesTest, EveryRoleHasAProvider) {
+TEST_F(RolesTest, EveryRoleHasProvider) {
     OnlineConnection::Start("");
     StartNewGame();
-    CraftingUI::Instance();  // popups are made at their first use
+    CraftingUI::Instance();  // popups are created on first use
     std::set<std::string> withoutProvider;
     for (const auto& [name, isTaken] : roles)
         if (!isTaken()) withoutProvider.insert(name);

@@ -6,7 +6,7 @@
 namespace {
 class SceneFilesTest : public RunTest {};
 
-TEST_F(SceneFilesTest, EverySceneAndTemplateFitsTheComponentsOfTheGame) {
+TEST_F(SceneFilesTest, EverySceneAndTemplateLoads) {
     const RemoteCatalog catalog = RemoteCatalog::Read();
     for (const auto& bundle : catalog.bundles) Provided<RemoteAssets>::Get().Open(bundle.tag);
     for (const char* folder : {"scenes", "templates"})
@@ -14,7 +14,7 @@ TEST_F(SceneFilesTest, EverySceneAndTemplateFitsTheComponentsOfTheGame) {
             try {
                 TreeLoader::Load(path);
             } catch (const std::exception& mistake) {
-                ADD_FAILURE() << mistake.what();  // begins with file and line
+                ADD_FAILURE() << mistake.what();  // the message begins with file and line
             }
         }
 }

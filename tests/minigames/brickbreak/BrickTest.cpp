@@ -30,7 +30,7 @@ protected:
         return stored ? stored->count : 0;
     }
 
-    // A wall of our own: rows from the top, and one egg under the given cells.
+    // Replaces the wall by these rows, from top to bottom, with one egg under the given cells.
     static void Build(const std::vector<std::string>& rows, const std::vector<Vector2Int>& covered) {
         BrickLevelInfo& wall = Run().currentLevelState;
         wall.boardSize = int(rows.size());
@@ -41,7 +41,7 @@ protected:
         wall.eggsInLevel = {{"egg", 2, false, covered}};
     }
     static Vector2Int Choose() { return BrickEye::Choose(Game(), true); }
-    // The wall of a level with one egg left, under one brick that breaks at the next hit. Tells how that brick is called.
+    // Creates the wall of a level with one egg left, under one brick that breaks at the next hit. Returns the name of that brick.
     static std::string LeaveOneEgg(int level) {
         Run().currentLevel = level;
         Run().currentLevelState = {};
@@ -78,7 +78,7 @@ protected:
         if (way == Home) {
             Tap(StandingBrick());  // no hammer is left
             Press("OutOfHammerUI/Panel/Home");
-            GoOn();  // he sees what his last hammer has won
+            GoOn();  // the reward of the last hammer is shown first
             AwaitIsland();
         } else if (way == Close) Restart();
         else {
@@ -87,7 +87,7 @@ protected:
         }
     }
 
-    // Until the next brick can be tapped.
+    // Waits until the next brick can be tapped, and closes rewards.
     void GoOn() {
         for (int waits = 0; waits < 40 && MinigameBoard::Current() && !MinigameBoard::Current()->IsAtRest(); ++waits) {
             Play(1s);
@@ -96,7 +96,7 @@ protected:
     }
 };
 
-TEST_F(BrickTest, AHitWeakensABrickAndTheLastOneOverAnEggFreesIt) {
+TEST_F(BrickTest, HitWeakensBrickAndLastCoveringBrickFreesEgg) {
     Begin();
     Game().PrepareWall();
     Build({"311", "111", "111"}, {{0, 2}, {0, 1}});
@@ -112,7 +112,7 @@ TEST_F(BrickTest, AHitWeakensABrickAndTheLastOneOverAnEggFreesIt) {
     EXPECT_EQ(Run().currentLevelState.level, 2);
 }
 
-TEST_F(BrickTest, AFullBarLaunchesForNothingAndMayFinishTheLevel) {
+TEST_F(BrickTest, FullBarLaunchesFreeRocketsThatCanFinishLevel) {
     Begin();
     Run().currentLevel = 4;
     Game().PrepareWall();
@@ -120,17 +120,17 @@ TEST_F(BrickTest, AFullBarLaunchesForNothingAndMayFinishTheLevel) {
     Build({"3000", "3000", "3000", "1000"}, {{0, 0}});
     for (int hit = 1; hit < needed; ++hit) EXPECT_FALSE(Game().Strike({0, 1 + hit / 3})->HasLaunch());
     const int tools = Game().Tools();
-    // Only the brick over the egg is left.
+    // Leaves only the brick over the egg and one more to hit.
     Build({"0000", "0000", "0001", "1000"}, {{0, 0}});
     const auto launch = Game().Strike({3, 1});
     ASSERT_TRUE(launch->HasLaunch());
-    EXPECT_EQ(launch->hits.size(), 2U);  // none flies on once the egg is free
+    EXPECT_EQ(launch->hits.size(), 2U);  // no more rockets fly once the egg is free
     EXPECT_EQ(launch->finishedLevel, 4);
     EXPECT_EQ(Game().Tools(), tools - 1);
     EXPECT_EQ(Game().Charge(), 0);
 }
 
-TEST_F(BrickTest, AWallThatDoesNotFitItsTextIsDealtAnew) {
+TEST_F(BrickTest, SavedWallThatDoesNotMatchLevelIsRebuilt) {
     Begin();
     Game().PrepareWall();
     Run().currentLevelState.eggsInLevel[0].isCollected = true;
@@ -140,12 +140,12 @@ TEST_F(BrickTest, AWallThatDoesNotFitItsTextIsDealtAnew) {
     std::ranges::find(Run().currentLevelState.bricksInBoard, covering, &BrickInfo::position)->state = 0;
     Game().PrepareWall();
     EXPECT_EQ(StateAt(covering), 1);
-    Run().currentLevelState.eggsInLevel[0].bricksOverlay.assign(1, Vector2Int{0, 0});  // where it does not lie
+    Run().currentLevelState.eggsInLevel[0].bricksOverlay.assign(1, Vector2Int{0, 0});  // a cell where this egg is not
     Game().PrepareWall();
     EXPECT_EQ(Run().currentLevelState.eggsInLevel[0].bricksOverlay.size(), 2U);
 }
 
-TEST_F(BrickTest, TheLessonGoesOnWhereItWasLeftAndTakesOneHammer) {
+TEST_F(BrickTest, TutorialContinuesAfterKillAndCostsOneHammer) {
     Begin();
     Run().tutorialsCompleted.clear();
     Open();
@@ -166,7 +166,7 @@ TEST_F(BrickTest, TheLessonGoesOnWhereItWasLeftAndTakesOneHammer) {
     LeaveMinigame();
 }
 
-TEST_F(BrickTest, OfTheTapsWhileTheHammerSwingsTheLastOneComesNextUnlessItIsASlip) {
+TEST_F(BrickTest, LastTapOnOtherBrickDuringSwingIsQueued) {
     Begin();
     Open();
     Press("Wall/Brick_0");
@@ -179,10 +179,10 @@ TEST_F(BrickTest, OfTheTapsWhileTheHammerSwingsTheLastOneComesNextUnlessItIsASli
     EXPECT_EQ(StateAt({2, 2}), before - 1);
 }
 
-TEST_F(BrickTest, NobodyIsSoldHammersWhileSomeAreOnTheirWay) {
+TEST_F(BrickTest, NoHammersAreOfferedWhileRewardIsPending) {
     Begin();
-    const std::string last = LeaveOneEgg(2);  // gives five
-    Run().energyConsumed = 10;                // one hammer
+    const std::string last = LeaveOneEgg(2);  // its reward includes five hammers
+    Run().energyConsumed = 10;                // enough for one hammer
     Open();
     Press(last);
     EXPECT_EQ(TextOf("Tools/Count"), "x0");
@@ -194,7 +194,7 @@ TEST_F(BrickTest, NobodyIsSoldHammersWhileSomeAreOnTheirWay) {
     EXPECT_EQ(TextOf("Tools/Count"), "x5");
 }
 
-TEST_F(BrickTest, AWallThatCannotBeReadHoldsNobodyBack) {
+TEST_F(BrickTest, UnreadableLevelDoesNotBlockPlayer) {
     ChangeContent("texts/BrickLevels/Level5.json", "\"size\"", "\"sighs\"");
     Begin();
     const std::string last = LeaveOneEgg(4);
@@ -210,7 +210,7 @@ TEST_F(BrickTest, AWallThatCannotBeReadHoldsNobodyBack) {
     LeaveMinigame();
 }
 
-TEST_F(BrickTest, AWallThatWasSavedWithAllItsEggsFreeIsFinished) {
+TEST_F(BrickTest, WallSavedWithAllEggsFreeIsFinishedOnOpening) {
     Begin();
     LeaveOneEgg(4);
     BrickLevelInfo& wall = Run().currentLevelState;
@@ -226,7 +226,7 @@ TEST_F(BrickTest, AWallThatWasSavedWithAllItsEggsFreeIsFinished) {
     LeaveMinigame();
 }
 
-TEST_F(BrickTest, ATestersJumpDuringAHitShowsWhatItGivesAndLeavesTheNextWallWhole) {
+TEST_F(BrickTest, LevelCheatDuringHitGivesRewardAndKeepsNextWallIntact) {
     Begin();
     Open();
     Press("Wall/Brick_4");
@@ -236,11 +236,11 @@ TEST_F(BrickTest, ATestersJumpDuringAHitShowsWhatItGivesAndLeavesTheNextWallWhol
     Press("RewardUI/Tap");
     EXPECT_GT(Owned("ss_000"), energy);
     Play(3s);
-    EXPECT_TRUE(Exists("Wall/Brick_5"));  // in the same cell
+    EXPECT_TRUE(Exists("Wall/Brick_5"));  // at the cell that was hit in the wall before
 }
 
-// Whenever the player goes or is thrown out after the last egg, the game goes on behind it, and what was won came once.
-TEST_F(BrickTest, AnInterruptionAfterTheLastEggLosesNothing) {
+// Whenever the player leaves or the game ends after the last egg, the next level follows, and the reward was given exactly once.
+TEST_F(BrickTest, InterruptionAfterLastEggKeepsLevelAndReward) {
     Begin();
     constexpr std::pair<Way, std::chrono::milliseconds> interruptions[] = {{Home, 200ms},   {Home, 1200ms}, {Close, 200ms}, {Close, 1200ms},
                                                                            {Close, 5000ms}, {Kill, 1200ms}, {Kill, 2500ms}, {Kill, 5000ms}};
@@ -262,8 +262,9 @@ TEST_F(BrickTest, AnInterruptionAfterTheLastEggLosesNothing) {
     }
 }
 
-// A hit, or a launch with all its rockets, is booked whole. The bar outlasts leaving the board, but not the game.
-TEST_F(BrickTest, AnInterruptedHitOrLaunchIsBookedWhole) {
+// A hit, or a launch with all its rockets, is saved completely. The bar keeps its charge when the player leaves the board, but not when the
+// game is closed.
+TEST_F(BrickTest, InterruptedHitOrLaunchIsSavedCompletely) {
     Begin();
     for (const bool isLaunch : {false, true})
         for (const Way way : {Home, Close, Kill}) {
@@ -295,10 +296,10 @@ TEST_F(BrickTest, AnInterruptedHitOrLaunchIsBookedWhole) {
         }
 }
 
-// The game dies at each step from the last egg of all to the island.
+// Kills the game at each step between the last egg of the event and the return to the island.
 class BrickEndTest : public BrickTest, public testing::WithParamInterface<int> {};
 
-TEST_P(BrickEndTest, TheGreatEggComesOnce) {
+TEST_P(BrickEndTest, FinalPrizeIsGivenOnce) {
     Begin();
     LetHeraldSpeak();
     const std::string last = LeaveOneEgg(lastLevel);
@@ -318,12 +319,12 @@ TEST_P(BrickEndTest, TheGreatEggComesOnce) {
     Play(3s);
     EXPECT_EQ(Decorations(), 1);
     EXPECT_EQ(Game().GetPhase(), Edition::Phase::Settled);
-    Press("Buttons/Build");  // the island answers
+    Press("Buttons/Build");  // the island accepts taps
 }
-INSTANTIATE_TEST_SUITE_P(Dies, BrickEndTest, testing::Range(0, 5));
+INSTANTIATE_TEST_SUITE_P(KilledAtStep, BrickEndTest, testing::Range(0, 5));
 
-// The window ends with the month, and the player stays a little longer.
-TEST_F(BrickTest, WhoseTimeRunsOutMayFinishTheWallAndIsAskedOnce) {
+// The event ends with the month, while the player is still on the board.
+TEST_F(BrickTest, PlayerMayFinishWallAfterEventEndAndIsAskedOnce) {
     Bring("brick_break", Clock::UnixNow(), Stamp("2026-02-01T00:00:00Z") - 1 - Clock::UnixNow());
     StartGameAt({.level = 8});
     SkipIntroduction();
@@ -349,8 +350,8 @@ TEST_F(BrickTest, WhoseTimeRunsOutMayFinishTheWallAndIsAskedOnce) {
     EXPECT_THAT(DataController::Data().completedMinigames, testing::ElementsAre("brick_break_T1_2026"));
 }
 
-// By real taps, from the first wall to the island.
-TEST_F(BrickTest, ASeekingPlayerBreaksAllWalls) {
+// Played by taps, from the first wall to the return to the island.
+TEST_F(BrickTest, AllWallsCanBeBrokenByTaps) {
     Begin();
     Game().CheatSetTools(700);
     Open();
@@ -361,13 +362,13 @@ TEST_F(BrickTest, ASeekingPlayerBreaksAllWalls) {
     }
     ASSERT_TRUE(Game().IsWon());
     Play(2s);
-    if (Exists("RewardUI/Continue")) Press("RewardUI/Tap");  // the great egg
+    if (Exists("RewardUI/Continue")) Press("RewardUI/Tap");  // the final prize
     Press("StartAndEndUI/Panel/Won/Finish");
     AwaitIsland();
     EXPECT_EQ(Decorations(), 1);
 }
 
-TEST_F(BrickTest, APaidPackArrivesWhateverHasBecomeOfTheRun) {
+TEST_F(BrickTest, PaidPackAddsHammersAndEventEndPaysRest) {
     Begin();
     const int tools = Game().Tools();
     PackGrant::Give(*IAPPackController::GetPackByName("brick_break_sale_1"));
@@ -375,7 +376,7 @@ TEST_F(BrickTest, APaidPackArrivesWhateverHasBecomeOfTheRun) {
     EXPECT_TRUE(Game().Sale().IsBought());
     Press("RewardPanel/Panel/Collect");
     LetHeraldSpeak();
-    *Herald::silence = 2;  // until the end is settled, for else an offer comes first
+    *Herald::silence = 2;  // until the end is settled, otherwise an offer comes first
     *TimeManager::alterTime += 6 * day;
     Press("StartAndEndUI/Panel/Over/Finish");
     AwaitGone("StartAndEndUI");
@@ -383,7 +384,7 @@ TEST_F(BrickTest, APaidPackArrivesWhateverHasBecomeOfTheRun) {
     EXPECT_TRUE(Run().claimAllReward);
 }
 
-TEST_F(BrickTest, AWallHasAStoryToTell) {
+TEST_F(BrickTest, StoryPopupShowsTextOfWall) {
     Begin();
     int closed = 0;
     const auto listening = LevelUpUIView::Instance()->onClose.Listen([&] { ++closed; });

@@ -5,7 +5,7 @@
 #include "tests/support/GameTest.h"
 
 namespace {
-// A designer at work, in a content folder of his own.
+// Runs the level editor with its own content folder.
 class BrickToolTest : public GameTest {
 protected:
     void Open() {
@@ -15,7 +15,7 @@ protected:
         Scenes::Load("BrickLevelTool");
         Await("Tool/Create");
     }
-    // Of a wall with an even number of cells on each side.
+    // Taps a cell of a wall with `size` cells on each side. `size` must be even.
     void PressCell(int x, int y, int size) {
         const Vector3 middle = FindByName("Wall/Pictures")->Position();
         const float cell = 88 * FindByName("Wall/Pictures")->World().Scale().x;
@@ -28,7 +28,7 @@ protected:
     }
 };
 
-TEST_F(BrickToolTest, AWallIsMadeAndSavedAsTheGameReadsIt) {
+TEST_F(BrickToolTest, CreatedWallIsSavedInGameFormat) {
     Open();
     Write("Tool/Level", "4");
     Write("Tool/Size", "7");
@@ -36,10 +36,10 @@ TEST_F(BrickToolTest, AWallIsMadeAndSavedAsTheGameReadsIt) {
     EXPECT_EQ(TextOf("Message/Words"), "Board size is incorrect!");
     Write("Tool/Size", "4");
     Press("Tool/Create");
-    PressCell(0, 0, 4);  // one hit more
+    PressCell(0, 0, 4);  // adds one hit
     Press("Eggs/Egg2");
     Press("Tool/Turn");
-    PressCell(3, 1, 4);  // it would stick out
+    PressCell(3, 1, 4);  // does not fit there
     PressCell(2, 1, 4);
     Press("Eggs/Egg1");
     PressCell(0, 3, 4);
@@ -56,7 +56,7 @@ TEST_F(BrickToolTest, AWallIsMadeAndSavedAsTheGameReadsIt) {
     EXPECT_EQ(made.eggs[0].rotation, 1);
 }
 
-TEST_F(BrickToolTest, AnUnfinishedWallIsSavedWithAWordOfWarningAndOpenedAgain) {
+TEST_F(BrickToolTest, UnfinishedWallIsSavedWithWarningAndCanBeLoadedAgain) {
     Open();
     EXPECT_EQ(TextOf("Level/Hint"), "Level");
     EXPECT_EQ(TextOf("Size/Hint"), "Size, 3 to 6");
@@ -67,7 +67,7 @@ TEST_F(BrickToolTest, AnUnfinishedWallIsSavedWithAWordOfWarningAndOpenedAgain) {
     EXPECT_THAT(TextOf("Message/Words"), testing::HasSubstr("hides no egg"));
     Press("Eggs/Egg1");
     PressCell(0, 0, 4);
-    for (int press = 0; press < 3; ++press) PressCell(0, 0, 4);  // no brick over the egg
+    for (int press = 0; press < 3; ++press) PressCell(0, 0, 4);  // removes the brick over the egg
     Press("Tool/Save");
     EXPECT_THAT(TextOf("Message/Words"), testing::HasSubstr("lies where there is no brick"));
 
@@ -79,19 +79,19 @@ TEST_F(BrickToolTest, AnUnfinishedWallIsSavedWithAWordOfWarningAndOpenedAgain) {
     EXPECT_NO_THROW(BrickBreak::Check(Read(folder / "own", "Level4")));
 }
 
-TEST_F(BrickToolTest, WhatIsLoadedIsSavedAsItWas) {
+TEST_F(BrickToolTest, LoadedWallIsSavedUnchanged) {
     Open();
     Write("Tool/Level", "77");
     Press("Tool/Load");
     EXPECT_EQ(TextOf("Message/Words"), "There is no level 77.");
     Write("Tool/Level", "29");
     Press("Tool/Load");
-    Press("Tool/Load");  // not two walls in one
+    Press("Tool/Load");  // must not add a second wall
     Press("Tool/Save");
     EXPECT_EQ(ToJson(Read(folder / "own", "Level29")), ToJson(Read("content", "Level29")));
 }
 
-TEST(BrickPlacesTest, AreWrittenAndReadAsText) {
+TEST(BrickPlacesTest, PositionsRoundTripAsText) {
     using namespace BrickBreak;
     EXPECT_EQ(ConvertPositionToString(Vector3{0.6f, -1.8f, 0}), "0.6, -1.8, 0");
     EXPECT_EQ(ConvertPositionToString(ConvertStringToVector3(" 0.6,-1.8 , 0")), "0.6, -1.8, 0");

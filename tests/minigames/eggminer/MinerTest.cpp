@@ -33,7 +33,7 @@ protected:
         Press("Board/Start");
         Play(500ms);
     }
-    // Only these lie in the earth, straight below the claw or wherever they are put.
+    // Replaces the objects of the level.
     void Bury(const std::vector<ObjectData>& objects) {
         Run().levelcurrentData = ToJson(LevelData{Game().LevelName(), objects});
         Board().Rebuild();
@@ -60,7 +60,7 @@ protected:
         Aim();
         Tap("Board/Touch");
     }
-    // Until the next hook can be thrown.
+    // Waits until the next hook can be thrown, and closes rewards.
     void GoOn() {
         for (int seconds = 0; seconds < 60 && (!Claw().IsResting() || !Board().IsAtRest()); ++seconds) {
             Play(1s);
@@ -76,7 +76,7 @@ protected:
     }
 };
 
-TEST_F(MinerTest, ACatchComesBackInItsOwnTimeAndIsBookedAtTheTouch) {
+TEST_F(MinerTest, CatchIsScoredOnContactAndPullTimeDependsOnWeight) {
     const std::tuple<const char*, double, int> cases[] = {
         {"Egg_golden_small", 1, 20}, {"Egg_golden_big", 3, 100}, {"Egg_stone_big", 4, 15}, {"rabbit", 2, 80}};
     Begin();
@@ -88,7 +88,7 @@ TEST_F(MinerTest, ACatchComesBackInItsOwnTimeAndIsBookedAtTheTouch) {
         EXPECT_EQ(Game().Tools(), hooks - 1) << kind;
         AwaitThat([] { return Claw().IsPulling(); }, "the claw to touch something");
         EXPECT_EQ(Run().currentPoint, points) << kind;
-        Tap("Board/Touch");  // nothing
+        Tap("Board/Touch");  // has no effect
         const double before = Clock::GameSeconds();
         AwaitThat([] { return Claw().IsResting(); }, "the claw to come back");
         EXPECT_NEAR(Clock::GameSeconds() - before, seconds, 0.15) << kind;
@@ -96,7 +96,7 @@ TEST_F(MinerTest, ACatchComesBackInItsOwnTimeAndIsBookedAtTheTouch) {
     }
 }
 
-TEST_F(MinerTest, TheClawPointsAtWhatItCatches) {
+TEST_F(MinerTest, ClawPointsAtItsCatch) {
     Begin();
     ObjectData egg = Thing("Egg_golden_big", 8);
     egg.position.x = 4;
@@ -105,7 +105,7 @@ TEST_F(MinerTest, TheClawPointsAtWhatItCatches) {
     EXPECT_GT(Claw().Object().LocalAngle(), 10) << "to the right";
 }
 
-TEST_F(MinerTest, AMissCostsAHookAndWithoutOneATapOffersSome) {
+TEST_F(MinerTest, MissCostsHookAndTapWithoutHooksOffersMore) {
     Begin(1);
     Bury({Thing("Egg_golden_small", 8)});
     AwaitThat([] { return std::abs(Shot::AngleAt(Clock::GameSeconds())) > 60; }, "the claw to point aside");
@@ -124,7 +124,7 @@ TEST_F(MinerTest, AMissCostsAHookAndWithoutOneATapOffersSome) {
     EXPECT_EQ(Owned("ss_001"), 0);
 }
 
-TEST_F(MinerTest, ATapThatClosesABubbleCostsNoHook) {
+TEST_F(MinerTest, TapThatClosesBubbleCostsNoHook) {
     Begin();
     const int hooks = Game().Tools();
     Press("Level/Chest");
@@ -137,7 +137,7 @@ TEST_F(MinerTest, ATapThatClosesABubbleCostsNoHook) {
     EXPECT_EQ(Game().Tools(), hooks - 1);
 }
 
-TEST_F(MinerTest, AButtonThatIsTappedTwiceThrowsNoHook) {
+TEST_F(MinerTest, DoubleTapOnStartThrowsNoHook) {
     Begin();
     const int hooks = Game().Tools();
     Claw().isPlayGame = false;
@@ -150,9 +150,9 @@ TEST_F(MinerTest, AButtonThatIsTappedTwiceThrowsNoHook) {
     EXPECT_EQ(Game().Tools(), hooks - 1);
 }
 
-TEST_F(MinerTest, NobodyIsSoldHooksWhileSomeAreOnTheirWay) {
+TEST_F(MinerTest, NoHooksAreOfferedWhileRewardIsPending) {
     Begin(1);
-    Run().level = 3;  // gives two
+    Run().level = 3;  // its reward includes two hooks
     Run().currentPoint = Game().PointTarget(3) - 1;
     Bury({Thing("Egg_stone_big", 8)});
     Throw();
@@ -163,8 +163,8 @@ TEST_F(MinerTest, NobodyIsSoldHooksWhileSomeAreOnTheirWay) {
     EXPECT_FALSE(Exists("OutOfHammerUI"));
 }
 
-// He may use up his hooks, but buys none that would be lost.
-TEST_F(MinerTest, WhoStaysPastTheEndIsAskedBeforeHeLosesHooks) {
+// After the end, the player may use up their hooks. No more are offered, because unused hooks are lost.
+TEST_F(MinerTest, LeavingAfterEventEndWarnsAboutUnusedHooks) {
     Begin(2);
     Bury({Thing("Egg_stone_small", 8), Thing("Egg_stone_small", 11)});
     Press("Board/Hooks");
@@ -189,11 +189,11 @@ TEST_F(MinerTest, WhoStaysPastTheEndIsAskedBeforeHeLosesHooks) {
     EXPECT_FALSE(Exists("Hooks/Plus"));
     Tap("Board/Hooks");
     Play(1s);
-    Tap("Board/Touch");  // for whom nothing is left to do
+    Tap("Board/Touch");  // without hooks, a tap leads back to the island
     AwaitIsland();
 }
 
-TEST_F(MinerTest, AVideoThatOutlastsTheEndBringsItsHookAllTheSame) {
+TEST_F(MinerTest, VideoThatEndsAfterEventStillGivesHook) {
     Begin(0);
     StartAds();
     Press("Board/Hooks");
@@ -208,7 +208,7 @@ TEST_F(MinerTest, AVideoThatOutlastsTheEndBringsItsHookAllTheSame) {
     EXPECT_FALSE(Claw().IsResting());
 }
 
-TEST_F(MinerTest, WhoWinsPastTheEndIsPaidForHisHooksAllTheSame) {
+TEST_F(MinerTest, WinAfterEventEndStillPaysForUnusedHooks) {
     Begin(3);
     Game().CheatSetLevel(20);
     Run().currentPoint = 499;
@@ -223,7 +223,7 @@ TEST_F(MinerTest, WhoWinsPastTheEndIsPaidForHisHooksAllTheSame) {
     EXPECT_EQ(Game().Tools(), 0);
 }
 
-TEST_F(MinerTest, TheNearerOfTwoIsCaughtAlsoInLongFrames) {
+TEST_F(MinerTest, NearerEggIsCaughtAtAnyFrameLength) {
     Begin();
     Bury({Thing("Egg_golden_big", 12), Thing("Egg_stone_small", 6)});
     for (const float frame : {0.25f, 0.016f}) {
@@ -236,7 +236,7 @@ TEST_F(MinerTest, TheNearerOfTwoIsCaughtAlsoInLongFrames) {
     }
 }
 
-TEST_F(MinerTest, WhatWasCaughtStaysCaughtWhereverThePlayerIsTornAway) {
+TEST_F(MinerTest, KillDuringPullKeepsCatch) {
     Begin(4);
     Bury({Thing("bubble", 6, "ss_001", 5), Thing("Egg_golden_small", 10)});
     const int gems = Owned("ss_001");
@@ -250,14 +250,14 @@ TEST_F(MinerTest, WhatWasCaughtStaysCaughtWhereverThePlayerIsTornAway) {
     Enter();
     ASSERT_EQ(Board().Field().Eggs().size(), 1u);
     EXPECT_EQ(Board().Field().Eggs()[0]->typeEgg, TypeEgg::Egg_golden_small);
-    // The last egg, and the target is far: the level is filled anew, and the points stay.
+    // After the last egg, the target is still far, so the level is filled again. The points stay.
     Throw();
     GoOn();
     EXPECT_EQ(Run().currentPoint, 20);
     EXPECT_GT(Board().Field().Eggs().size(), 5u);
 }
 
-TEST_F(MinerTest, GoingHomeInMidPullKeepsTheCatchAndSilencesTheClaw) {
+TEST_F(MinerTest, LeavingDuringPullKeepsCatchAndStopsSounds) {
     Begin(1);
     Bury({Thing("Egg_stone_big", 8), Thing("Egg_golden_big", 14)});
     Throw();
@@ -274,7 +274,7 @@ TEST_F(MinerTest, GoingHomeInMidPullKeepsTheCatchAndSilencesTheClaw) {
     EXPECT_EQ(Board().Field().Eggs().size(), 1u);
 }
 
-TEST_F(MinerTest, WhoClosesTheMineWhileTheClawPullsLeavesWithHisCatch) {
+TEST_F(MinerTest, ClosingDuringPullWaitsForCatch) {
     Begin();
     Bury({Thing("Egg_golden_big", 8), Thing("Egg_golden_big", 14)});
     Throw();
@@ -285,13 +285,13 @@ TEST_F(MinerTest, WhoClosesTheMineWhileTheClawPullsLeavesWithHisCatch) {
     EXPECT_EQ(Run().currentPoint, 100);
 }
 
-TEST_F(MinerTest, WhoGoesHomeWhileHisLastHookFliesSeesThatHeHasWon) {
+TEST_F(MinerTest, LeavingWhileLastHookFliesStillShowsVictory) {
     Begin(1);
     Game().CheatSetLevel(20);
     Run().currentPoint = 499;
     Bury({Thing("Egg_golden_big", 13)});
     Throw();
-    Tap("Board/Touch");  // he is offered more
+    Tap("Board/Touch");  // opens the offer of more hooks
     Press("OutOfHammerUI/Panel/Home");
     EXPECT_FALSE(Game().IsWon()) << "it has touched nothing yet";
     Press("RewardUI/Tap");
@@ -301,7 +301,7 @@ TEST_F(MinerTest, WhoGoesHomeWhileHisLastHookFliesSeesThatHeHasWon) {
     AwaitIsland();
 }
 
-TEST_F(MinerTest, TheEndWaitsUntilTheClawIsBack) {
+TEST_F(MinerTest, EventEndIsShownAfterClawReturns) {
     Begin();
     Bury({Thing("Egg_golden_big", 8), Thing("Egg_golden_big", 14)});
     Throw();
@@ -314,10 +314,10 @@ TEST_F(MinerTest, TheEndWaitsUntilTheClawIsBack) {
     EXPECT_EQ(Run().currentPoint, 100);
 }
 
-// The game dies at the touch, the game dies over the chest, or all goes well.
+// The game is killed when the claw touches the last egg, or over the opened chest, or never.
 class MinerEndTest : public MinerTest, public testing::WithParamInterface<const char*> {};
 
-TEST_P(MinerEndTest, TheEndPaysOnce) {
+TEST_P(MinerEndTest, FinalPrizesAreGivenOnce) {
     const std::string_view dies = GetParam();
     Begin();
     LetHeraldSpeak();
@@ -339,7 +339,7 @@ TEST_P(MinerEndTest, TheEndPaysOnce) {
         KillAndRestart();
         Press("StartAndEndUI/Panel/Won/Finish");
     }
-    Press("RewardPanel/Panel/Collect");  // for five hooks that are left
+    Press("RewardPanel/Panel/Collect");  // payment for the five hooks that are left
     Play(3s);
     EXPECT_EQ(DataWrapperStorage::GetObjectInStorage("d_53")->count, 1);
     EXPECT_EQ(Owned("ss_000"), energy + 70 + 5);
@@ -351,10 +351,10 @@ TEST_P(MinerEndTest, TheEndPaysOnce) {
     EXPECT_FALSE(Exists("RewardPanel"));
     EXPECT_EQ(DataWrapperStorage::GetObjectInStorage("d_53")->count, 1);
 }
-INSTANTIATE_TEST_SUITE_P(Dies, MinerEndTest, testing::Values("AtTheTouch", "OverTheChest", "Never"),
+INSTANTIATE_TEST_SUITE_P(Killed, MinerEndTest, testing::Values("AtTheTouch", "OverTheChest", "Never"),
                          [](const auto& info) { return std::string(info.param); });
 
-TEST_F(MinerTest, APaidPackArrivesWhateverHasBecomeOfTheRun) {
+TEST_F(MinerTest, PaidPackIsDeliveredDuringAndAfterRun) {
     Begin();
     Run().respawnTimestamp = 0;
     *TimeManager::alterTime += 7200;
@@ -367,7 +367,7 @@ TEST_F(MinerTest, APaidPackArrivesWhateverHasBecomeOfTheRun) {
     EXPECT_EQ(Owned("ss_001"), gems + 25 + 125);
 }
 
-TEST_F(MinerTest, EachPaidTierHasItsPresentsOnceAndTheEndPaysWhatIsLeft) {
+TEST_F(MinerTest, PresentsOfPaidTierAreGivenOnceAndEventEndPaysRest) {
     Begin();
     for (const auto& [pack, taken] : {std::pair{"egg_miner_sale_1", 2}, {"egg_miner_sale_2", 1}}) {
         Run().respawnTimestamp = 0;
@@ -380,7 +380,7 @@ TEST_F(MinerTest, EachPaidTierHasItsPresentsOnceAndTheEndPaysWhatIsLeft) {
     EXPECT_EQ(Rewards::Owed("minigame_egg_miner")->items, std::vector{CountObject("ss_001", 15)});
 }
 
-TEST_F(MinerTest, CataloguesThatNobodyCouldPlayAreRefused) {
+TEST_F(MinerTest, UnplayableConfigsAreRejected) {
     const auto good = FromJson<ConfigEggsMinerReward>(*Files::Read("content/texts/ConfigEggMinerReward.json"));
     EXPECT_NO_THROW(Check(good));
     const std::function<void(ConfigEggsMinerReward&)> mistakes[] = {
@@ -395,12 +395,12 @@ TEST_F(MinerTest, CataloguesThatNobodyCouldPlayAreRefused) {
     }
 }
 
-TEST_F(MinerTest, CellsAndPlacesAgree) {
+TEST_F(MinerTest, CellsAndWorldPositionsConvertBothWays) {
     for (int x = -3; x < 8; ++x)
         for (int y = -3; y < 8; ++y) EXPECT_EQ(EggField::GetCellPosition(EggField::GetWorldPosition(x, y)), (Vector2Int{x, y}));
 }
 
-TEST_F(MinerTest, ARabbitLooksWhereItWalks) {
+TEST_F(MinerTest, RabbitFacesWalkingDirection) {
     Begin();
     auto rabbit = Thing("rabbit", 8);
     for (const bool right : {true, false}) {
@@ -410,7 +410,7 @@ TEST_F(MinerTest, ARabbitLooksWhereItWalks) {
     }
 }
 
-TEST_F(MinerTest, ALevelThatATesterHasWrittenIsTheSame) {
+TEST_F(MinerTest, LevelSavedByTesterIsLoadedUnchanged) {
     Begin();
     Game().CheatSetLevel(8);
     Board().Rebuild();
@@ -430,8 +430,8 @@ TEST_F(MinerTest, ALevelThatATesterHasWrittenIsTheSame) {
     }
 }
 
-// By taps, from the hand on the icon to the decoration, without ever missing.
-TEST_F(MinerTest, TheMineCanBeDugOutByTaps) {
+// Played by taps, from the hand on the icon to the decoration, without a miss.
+TEST_F(MinerTest, MineCanBeFinishedByTaps) {
     Bring("egg_miner");
     StartGameAt({.level = 8});
     std::erase(DataController::Data().tutorials, "tut_egg_miner");

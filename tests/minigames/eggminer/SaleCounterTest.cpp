@@ -8,7 +8,7 @@
 namespace {
 class SaleCounterTest : public WithMinigames<WithBackend<GameTest>> {
 protected:
-    // Each time that the sale came and went, and whether the game had opened it: "0.Show auto".
+    // Returns each opening and closing of the sale, and whether the game or the player had opened it: "0.Show auto".
     std::vector<std::string> Counted() {
         Play(6s);
         AwaitAnswers();
@@ -21,7 +21,7 @@ protected:
     }
 };
 
-TEST_F(SaleCounterTest, EachShowingAndEachClosingCountsOnce) {
+TEST_F(SaleCounterTest, EachOpeningAndClosingIsCountedOnce) {
     Bring("egg_miner");
     StartGameAt({.level = 8});
     SkipIntroduction();
@@ -31,7 +31,7 @@ TEST_F(SaleCounterTest, EachShowingAndEachClosingCountsOnce) {
     game.Record().respawnTimestamp = 0;
     *TimeManager::alterTime += 7200;
     OpenMinigame("Miner");
-    Press("SaleUI/Panel/Close");  // it has come by itself
+    Press("SaleUI/Panel/Close");  // it opened by itself
     AwaitGone("SaleUI");
     Press("Board/Sale");
     Await("SaleUI/Panel/Close");
@@ -49,8 +49,8 @@ TEST_F(SaleCounterTest, EachShowingAndEachClosingCountsOnce) {
                                                 quit + "manual", show + "manual", quit + "manual"));
 }
 
-// What he has bought is still flying when he turns to something else.
-TEST_F(SaleCounterTest, TheSaleComesBackOnlyToWhoHasStayedWithIt) {
+// The player opens something else while the purchase is still being shown.
+TEST_F(SaleCounterTest, SaleReopensOnlyIfPlayerOpensNothingElse) {
     Bring("egg_miner");
     StartGameAt({.level = 8});
     SkipIntroduction();

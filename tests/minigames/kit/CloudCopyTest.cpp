@@ -16,7 +16,7 @@ protected:
         Smash().CheatSetLevel(level);
         Step(1);
     }
-    // By then another device has posted that one.
+    // Starts the game on the phone again, after another device has uploaded this copy.
     void ReturnToThePhone(const std::string& copy) {
         StartOn("data", [&] {
             backend.Operate("put-document", "Minigame_Smash_T1_2026/google-ana", "{\"data\": " + ToJson(copy) + "}");
@@ -29,7 +29,7 @@ protected:
         Cloud().PostData(false);
         AwaitAnswers();
     }
-    // The account's run has found four bunnies.
+    // Starts a run on the phone, signs in, and uploads the run at level 4.
     void PlayOnThePhone() {
         Bring("smash");
         Begin(WithGems(500));
@@ -43,7 +43,7 @@ protected:
     Json Copy() { return Json::Parse(Fields("Minigame_Smash_T1_2026/google-ana")["data"].AsText("{}")); }
 };
 
-TEST_F(CloudCopyTest, TheCloudsGameBringsItsRunAndTheSecondDeviceGoesOnWithIt) {
+TEST_F(CloudCopyTest, ChoosingCloudSaveRestoresRunOnSecondDevice) {
     PlayOnThePhone();
     EXPECT_EQ(Copy()["level"].AsInt(), 4);
     StartOn("tablet", [&] { Begin(WithGems(7)); });
@@ -61,7 +61,7 @@ TEST_F(CloudCopyTest, TheCloudsGameBringsItsRunAndTheSecondDeviceGoesOnWithIt) {
     EXPECT_EQ(Copy()["level"].AsInt(), 5);
 }
 
-TEST_F(CloudCopyTest, WhatWasPlayedOfflineOutlastsAnOlderCopy) {
+TEST_F(CloudCopyTest, OfflineProgressIsKeptOverOlderCloudCopy) {
     PlayOnThePhone();
     Reach(6);
     Save();
@@ -73,8 +73,8 @@ TEST_F(CloudCopyTest, WhatWasPlayedOfflineOutlastsAnOlderCopy) {
     EXPECT_EQ(Copy()["level"].AsInt(), 6);
 }
 
-// It was left open there, and has come further since, twice.
-TEST_F(CloudCopyTest, WhatWasPaidHereOutlastsTheCopiesOfAnotherDevice) {
+// The other device kept running, and has reached a higher level twice since.
+TEST_F(CloudCopyTest, PurchaseIsKeptWhenCopyOfOtherDeviceIsLoaded) {
     PlayOnThePhone();
     const int tools = Smash().Tools();
     std::map<int, std::string> tablets;
@@ -92,7 +92,7 @@ TEST_F(CloudCopyTest, WhatWasPaidHereOutlastsTheCopiesOfAnotherDevice) {
     }
 }
 
-TEST_F(CloudCopyTest, ARunWhoseEndWasPaidHereIsNotRevivedByACopyThatIsFurtherOn) {
+TEST_F(CloudCopyTest, SettledRunIsNotRevivedByMoreAdvancedCopy) {
     PlayOnThePhone();
     Reach(5);
     const std::string tablets = Smash().Text();
@@ -103,7 +103,7 @@ TEST_F(CloudCopyTest, ARunWhoseEndWasPaidHereIsNotRevivedByACopyThatIsFurtherOn)
     EXPECT_EQ(Level(), 4);
 }
 
-TEST_F(CloudCopyTest, TheDevicesGameKeepsItsRun) {
+TEST_F(CloudCopyTest, ChoosingDeviceSaveKeepsItsRun) {
     PlayOnThePhone();
     StartOn("tablet", [&] { Begin(WithGems(7)); });
     SkipIntroduction();
@@ -116,9 +116,9 @@ TEST_F(CloudCopyTest, TheDevicesGameKeepsItsRun) {
     EXPECT_EQ(Copy()["level"].AsInt(), 1);
 }
 
-TEST_F(CloudCopyTest, SupportGivesAnOlderRunBackAndADeletedAccountLeavesNone) {
+TEST_F(CloudCopyTest, BackupRestoresOlderRunAndAccountDeletionRemovesAll) {
     PlayOnThePhone();
-    for (int pass = 0; pass < 2; ++pass) {  // one comes every five seconds
+    for (int pass = 0; pass < 2; ++pass) {  // one backup is made every five seconds
         Step(5.1);
         AwaitAnswers();
     }
@@ -135,7 +135,7 @@ TEST_F(CloudCopyTest, SupportGivesAnOlderRunBackAndADeletedAccountLeavesNone) {
     EXPECT_EQ(backend.Operate("documents"), "");
 }
 
-TEST_F(CloudCopyTest, ABrokenBackupOfTheRunLeavesTheGameAlone) {
+TEST_F(CloudCopyTest, BrokenRunBackupLeavesGameUnchanged) {
     PlayOnThePhone();
     for (int pass = 0; pass < 2; ++pass) {
         Step(5.1);
@@ -151,7 +151,7 @@ TEST_F(CloudCopyTest, ABrokenBackupOfTheRunLeavesTheGameAlone) {
     EXPECT_TRUE(Cloud().BackupController().CanSyncCloudData());
 }
 
-TEST_F(CloudCopyTest, ABrokenCopyIsIgnored) {
+TEST_F(CloudCopyTest, BrokenCloudCopyIsIgnored) {
     PlayOnThePhone();
     backend.Operate("put-document", "Minigame_Smash_T1_2026/google-ana", R"({"data": "{\"startTime\":9,\"level\":-5}"})");
     StartOn("data", [&] { Resume(); });

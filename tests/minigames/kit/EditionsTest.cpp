@@ -26,7 +26,7 @@ protected:
     const EditionRow& row = GetParam();
     Edition& Played() const { return Editions::Get(row.eventName); }
     static const std::vector<std::string>& Completed() { return DataController::Data().completedMinigames; }
-    // A first tap in the game. A new game takes a line here.
+    // Makes a first move in the minigame. A new game needs a line here.
     void Move() {
         const MinigameBoard& board = *MinigameBoard::Current();
         if (dynamic_cast<const EggMineController*>(&board)) Press("Board/Start"), Play(500ms), Press("Board/Touch");
@@ -36,7 +36,7 @@ protected:
     }
 };
 
-TEST_P(EditionsTest, ARunGoesFromItsBeginningToTheNextMonth) {
+TEST_P(EditionsTest, RunIsPlayedSettledAndFollowedByNextMonthsRun) {
     Bring(row.eventName);
     StartGameAt({.level = 8, .quests = {"q7_03"}});
     SkipIntroduction();
@@ -60,7 +60,7 @@ TEST_P(EditionsTest, ARunGoesFromItsBeginningToTheNextMonth) {
 
     Away(5 * 24h);
     AwaitThat([&] { return Played().GetPhase() == Edition::Phase::Settled; }, "its end");
-    LetHeraldSpeak();  // an end comes before any offer that has rested
+    LetHeraldSpeak();  // the end is announced before all offers
     Press("StartAndEndUI/Panel/Over/Finish");
     AwaitGone("StartAndEndUI");
     Play(1s);
@@ -81,7 +81,7 @@ TEST_P(EditionsTest, ARunGoesFromItsBeginningToTheNextMonth) {
     EXPECT_FALSE(std::filesystem::exists(file));
 }
 
-TEST_P(EditionsTest, TheHandOnItsIconLeadsIntoTheGame) {
+TEST_P(EditionsTest, IconTutorialLeadsIntoGame) {
     Bring(row.eventName);
     LetHeraldSpeak();
     StartGameAt({.level = 8, .quests = {"q7_03"}});
@@ -94,8 +94,8 @@ TEST_P(EditionsTest, TheHandOnItsIconLeadsIntoTheGame) {
 
 INSTANTIATE_TEST_SUITE_P(All, EditionsTest, testing::ValuesIn(AllEditionRows()), [](const auto& info) { return info.param.Title(); });
 
-// Saved files, other devices and reports know them.
-TEST(EditionNamesTest, ThoseOfPublishedEditionsNeverChange) {
+// These names are used in saved files, on other devices and in reports.
+TEST(EditionNamesTest, NamesOfPublishedEditionsNeverChange) {
     using Names = std::array<std::string, 9>;
     const Names names[] = {{"smash", "SmashSaveData_", "Minigame_Smash_", "smash_easter", "smash_sale_", "user_smash_egg",
                             "minigame_smash_easter", "intro_smash", "crack_egg_start_time"},
@@ -139,7 +139,7 @@ protected:
 
 using IconTest = WithMinigames<OnTheFarm<GameTest>>;
 
-TEST_F(IconTest, OpensItsGameAtTheFirstTapAlsoWhileACropIsOffered) {
+TEST_F(IconTest, FirstTapOpensGameEvenWhileHarvestPanelIsOpen) {
     Bring("smash");
     StartGameAt({.level = 8});
     SkipIntroduction();
@@ -153,7 +153,7 @@ TEST_F(IconTest, OpensItsGameAtTheFirstTapAlsoWhileACropIsOffered) {
     AwaitThat([] { return bool(MinigameBoard::Current()); }, "the game to open");
 }
 
-// --- When a run begins and ends ---
+// --- Start and end of a run ---
 
 class HostTest : public Minigames {
 protected:
@@ -172,7 +172,7 @@ protected:
     }
 };
 
-TEST_F(HostTest, ARunBeginsOnlyInItsWindow) {
+TEST_F(HostTest, RunStartsOnlyWithinItsWindow) {
     const auto from = Stamp("2026-01-06T00:00:00Z"), to = Stamp("2026-01-08T00:00:00Z") - 1;
     const std::pair<const char*, bool> cases[] = {
         {"2026-01-05T23:59:57Z", false}, {"2026-01-06T00:00:00Z", true}, {"2026-01-07T23:59:56Z", true}, {"2026-01-08T00:00:00Z", false}};
@@ -185,7 +185,7 @@ TEST_F(HostTest, ARunBeginsOnlyInItsWindow) {
     }
 }
 
-TEST_F(HostTest, GamesThatEnergyFeedsBeginOnlyAtHome) {
+TEST_F(HostTest, MinigamesFedByEnergyStartOnlyOnHomeIsland) {
     const std::vector<std::string> events{"smash", "egg_miner", "FindGame_Pearl", "brick_break", "Merge_Farm"};
     const auto begun = [&] {
         std::vector<std::string> going;
@@ -206,7 +206,7 @@ TEST_F(HostTest, GamesThatEnergyFeedsBeginOnlyAtHome) {
     EXPECT_EQ(begun(), events);
 }
 
-TEST_F(HostTest, TheUnlockQuestOpensItAndFeedsOnlyTheRunsThatGoOn) {
+TEST_F(HostTest, UnlockQuestStartsRunAndSpentEnergyEarnsTools) {
     Bring("smash");
     StartGameAt({.level = 8, .quests = {"q7_02"}});
     Smash().Drop();
@@ -220,9 +220,9 @@ TEST_F(HostTest, TheUnlockQuestOpensItAndFeedsOnlyTheRunsThatGoOn) {
     EXPECT_EQ(Smash().Waiting(), 13);
 }
 
-TEST_F(HostTest, ARunIsSettledOnceHoweverLateThePlayerComes) {
+TEST_F(HostTest, RunIsSettledOnceEvenIfPlayerReturnsLate) {
     StayAwayOverTheEnd();
-    for (int start = 0; start < 2; ++start) {  // it is told until he has heard it
+    for (int start = 0; start < 2; ++start) {  // repeated until the player closes it
         Restart();
         Await("StartAndEndUI/Panel/Over/Finish");
         EXPECT_THAT(DataController::Data().completedMinigames, testing::ElementsAre("smash_T1_2026"));
@@ -235,8 +235,8 @@ TEST_F(HostTest, ARunIsSettledOnceHoweverLateThePlayerComes) {
     EXPECT_FALSE(Exists("StartAndEndUI"));
 }
 
-// Who comes back in another month finds the next one begun before he hears how the last one ended.
-TEST_F(HostTest, TheLastWordOfARunEndsNoOther) {
+// A player who returns in another month sees the end of the old run after the new one has started.
+TEST_F(HostTest, ClosingEndPopupOfOldRunDoesNotEndNewRun) {
     StayAwayOverTheEnd();
     Bring("smash");
     Restart();
@@ -249,14 +249,14 @@ TEST_F(HostTest, TheLastWordOfARunEndsNoOther) {
     EXPECT_THAT(DataController::Data().completedMinigames, testing::ElementsAre("smash_T1_2026"));
 }
 
-TEST_F(HostTest, ARunEndsWithItsMonthHoweverFarTheCalendarReaches) {
+TEST_F(HostTest, RunEndsWithItsMonthDespiteLongerWindow) {
     const auto february = Stamp("2026-02-01T00:00:00Z");
     Bring("smash", Clock::UnixNow(), 4000 * day);
     StartGameAt({.level = 8});
     SkipIntroduction();
     EXPECT_EQ(Smash().Record().endTime, february - 1);
 
-    Smash().Record().endTime = Stamp("2038-01-01T00:00:00Z");  // as an earlier version has saved it
+    Smash().Record().endTime = Stamp("2038-01-01T00:00:00Z");  // as saved by an earlier version
     Save();
     KillAndRestart();
     *TimeManager::alterTime += february - TimeManager::UnixTimeNow();
@@ -265,7 +265,7 @@ TEST_F(HostTest, ARunEndsWithItsMonthHoweverFarTheCalendarReaches) {
     EXPECT_EQ(Smash().Record().endTime, Stamp("2026-03-01T00:00:00Z") - 1) << "the next one has begun";
 }
 
-TEST_F(HostTest, ARecordThatCannotBeReadIsLeftAloneUntilItsTimeIsOver) {
+TEST_F(HostTest, UnreadableRecordIsKeptUntilItsEndTime) {
     Bring("smash");
     StartGameAt({.level = 8});
     SkipIntroduction();
@@ -286,8 +286,8 @@ TEST_F(HostTest, ARecordThatCannotBeReadIsLeftAloneUntilItsTimeIsOver) {
     EXPECT_EQ(Smash().GetPhase(), Edition::Phase::Running);
 }
 
-// The backend hears of it with the last move, for the end may have been settled before.
-TEST_F(VictoryTest, WhoWinsAfterTheEndIsCountedAsAWinner) {
+// The victory is reported with the last move, because the end may have been settled before.
+TEST_F(VictoryTest, WinAfterEventEndIsReported) {
     const std::pair<const char*, std::function<void(Edition&)>> games[] = {
         {"smash",
          [](Edition& edition) {
@@ -329,11 +329,11 @@ TEST_F(VictoryTest, WhoWinsAfterTheEndIsCountedAsAWinner) {
     }
 }
 
-// --- What a tool costs ---
+// --- Prices of tools ---
 
 using PricesTest = CatalogueTest;
 
-TEST_F(PricesTest, AServiceThatForgetsAPriceMakesNoToolFree) {
+TEST_F(PricesTest, IncompleteRemotePricesAreIgnored) {
     Text("Config/ConfigSmashEvent", R"({"energyPerHammer": 25, "gemPerHammer": 4})");
     const std::pair<const char*, int> remotes[] = {{R"({"energyPerHammer": 30, "gemPerHammer": 5})", 30},
                                                    {R"({"energyPerHammer": 30})", 25},

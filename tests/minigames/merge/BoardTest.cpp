@@ -1,4 +1,4 @@
-// The merge board's rules on a record, without a scene.
+// Tests the rules of the merge board on a record, without a scene.
 #include "minigames/merge/MergeBoardRules.h"
 
 #include "runtime/base/EnumNames.h"
@@ -27,7 +27,7 @@ protected:
         return *slot;
     }
     void Block(Vector2Int cell, const std::string& spawn) { Set(cell, EntityEnum::Block, 1).spawn = spawn; }
-    // "Main 3", "Main 1 covered", "-".
+    // Describes the content of a cell: "Main 3", "Main 1 covered" or "-".
     std::string At(Vector2Int cell) const {
         const auto piece = board.At(cell);
         return piece ? std::string(NameOfValue(piece->Type())) + " " + std::to_string(piece->level) + (piece->IsCovered() ? " covered" : "")
@@ -39,14 +39,14 @@ protected:
     Board board{data, catalogue};
 };
 
-TEST_F(MergeRulesTest, AnEmptyBoardFillsInOneOrder) {
+TEST_F(MergeRulesTest, EmptyBoardIsFilledInFixedOrder) {
     for (int i = 0; i < 5; ++i) data.itemsInPool.push_back(EntityInfo::New(EntityEnum::Main, 1));
     std::vector<Vector2Int> cells;
     while (const auto move = board.SpawnNextEntityInPool()) cells.push_back(move->cell);
     EXPECT_EQ(cells, (std::vector<Vector2Int>{{2, 2}, {3, 2}, {2, 3}, {2, 1}, {1, 2}}));
 }
 
-TEST_F(MergeRulesTest, ADropMergesSwapsMovesOrComesBack) {
+TEST_F(MergeRulesTest, DropMergesSwapsMovesOrReturnsPiece) {
     const struct {
         const char* what;
         Vector2Int to;
@@ -76,12 +76,12 @@ TEST_F(MergeRulesTest, ADropMergesSwapsMovesOrComesBack) {
     }
     Set({0, 0}, EntityEnum::Main, 4);
     Set({0, 1}, EntityEnum::Main, 4);
-    EXPECT_EQ(board.Drop({0, 0}, {0, 1}).kind, Move::Swapped);  // the last level
+    EXPECT_EQ(board.Drop({0, 0}, {0, 1}).kind, Move::Swapped);  // pieces of the last level do not merge
     Set({5, 0}, EntityEnum::Main, 1);
-    EXPECT_EQ(board.Drop({5, 0}, {5, 1}, false).kind, Move::Returned);  // in a lesson
+    EXPECT_EQ(board.Drop({5, 0}, {5, 1}, false).kind, Move::Returned);  // in a tutorial, pieces cannot be moved to empty cells
 }
 
-TEST_F(MergeRulesTest, AMergeOpensTheBlocksBesideItAsCoveredPieces) {
+TEST_F(MergeRulesTest, MergeTurnsAdjacentBlocksIntoCoveredPieces) {
     Set({2, 2}, EntityEnum::Main, 1);
     Set({5, 5}, EntityEnum::Main, 1);
     Block({1, 1}, "0_3");
@@ -92,15 +92,15 @@ TEST_F(MergeRulesTest, AMergeOpensTheBlocksBesideItAsCoveredPieces) {
     EXPECT_EQ(At({1, 1}), "Main 3 covered");
     EXPECT_EQ(At({3, 2}), "Gem 1 covered");
     EXPECT_EQ(At({4, 4}), "Block 1");
-    EXPECT_THAT(move.newMainLevels, testing::ElementsAre(2));  // a covered piece counts for none
+    EXPECT_THAT(move.newMainLevels, testing::ElementsAre(2));  // covered pieces do not count
 }
 
-TEST_F(MergeRulesTest, WhatFindsNoRoomWaitsForTheNextMerge) {
+TEST_F(MergeRulesTest, BonusPiecesWithoutRoomWaitForNextMerge) {
     for (int x = 0; x < 6; ++x)
         for (int y = 0; y < 6; ++y) Set({x, y}, EntityEnum::Main, 4);
     Set({0, 0}, EntityEnum::Main, 2);
     Set({0, 1}, EntityEnum::Main, 2);
-    board.Drop({0, 1}, {0, 0});  // to level 3, which brings a gem and two energies
+    board.Drop({0, 1}, {0, 0});  // makes level 3, which brings a gem and two energies
     EXPECT_EQ(At({0, 1}), "Energy 1");
     EXPECT_EQ(board.At({0, 0})->storage.size(), 2u);
     EXPECT_FALSE(board.SpawnNextEntityInPool());
@@ -111,7 +111,7 @@ TEST_F(MergeRulesTest, WhatFindsNoRoomWaitsForTheNextMerge) {
     EXPECT_EQ(board.At({0, 0})->storage.size(), 1u);
 }
 
-TEST_F(MergeRulesTest, WhatAPieceHoldsIsNeverLost) {
+TEST_F(MergeRulesTest, StoredPiecesSurviveMergeAndCollect) {
     for (int x = 0; x < 6; ++x)
         for (int y = 0; y < 6; ++y) Set({x, y}, EntityEnum::Main, 4);
     Set({0, 0}, EntityEnum::Main, 3).storage = {EntityInfo::New(EntityEnum::Gem, 1), EntityInfo::New(EntityEnum::Gem, 2)};
@@ -124,18 +124,18 @@ TEST_F(MergeRulesTest, WhatAPieceHoldsIsNeverLost) {
     EXPECT_EQ(data.itemsInPool.size(), 1u);
 }
 
-TEST_F(MergeRulesTest, QuestsThatWouldBringNoPieceAreRefused) {
+TEST_F(MergeRulesTest, InvalidQuestRatesAreRejected) {
     EXPECT_NO_THROW(Check(ConfigMergeEvent{{{0, 99, 4, 0.1f}}}, catalogue));
     for (const QuestMergeRate& rate : {QuestMergeRate{0, 99, 5, 0.1f}, {0, 99, 0, 0.1f}, {99, 0, 1, 0.1f}, {0, 99, 1, -1}})
         EXPECT_THROW(Check(ConfigMergeEvent{{rate}}, catalogue), std::exception);
 }
 
-TEST_F(MergeRulesTest, EveryLevelThatIsPassedIsTold) {
+TEST_F(MergeRulesTest, SkippedLevelsAreReportedAsReached) {
     data.itemsInPool = {EntityInfo::New(EntityEnum::Main, 3)};
     EXPECT_THAT(board.SpawnNextEntityInPool()->newMainLevels, testing::ElementsAre(2, 3));
 }
 
-TEST_F(MergeRulesTest, OnlyWhatIsWorthSomethingIsTaken) {
+TEST_F(MergeRulesTest, OnlyUncoveredPiecesWithRewardsCanBeCollected) {
     Set({0, 0}, EntityEnum::Main, 2);
     Set({0, 1}, EntityEnum::Gem, 2);
     Set({0, 2}, EntityEnum::Gem, 2, EntityState::Hide);

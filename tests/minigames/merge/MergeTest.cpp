@@ -1,4 +1,4 @@
-// A merge edition as the player meets it: by taps and drags.
+// Tests the editions of the merge game by taps and drags, as a player would use them.
 #include "debug/authoring/EntityTool.h"
 #include "game/catalog/quests/ConfigWrapperQuest.h"
 #include "game/core/MessageManager.h"
@@ -54,7 +54,7 @@ protected:
     }
 };
 
-TEST_F(MergeTest, AFinishedQuestBringsPiecesAndTheLessonMergesTwo) {
+TEST_F(MergeTest, QuestBringsPiecesAndTutorialMergesTwo) {
     Begin();
     const auto quests = ConfigWrapperQuest::GetAllQuest();
     const auto quest = std::ranges::find_if(quests, [](const auto& one) { return one->exp >= 100 && one->exp < 300; });
@@ -77,11 +77,11 @@ TEST_F(MergeTest, AFinishedQuestBringsPiecesAndTheLessonMergesTwo) {
     EXPECT_TRUE(Valentine().Record().IsTutorialCompleted("intro_merge_valentine"));
     EXPECT_EQ(Valentine().HighestMain(), 2);
     EXPECT_EQ(TextOf("Chain/Bar"), "1/11");
-    EXPECT_EQ(PoolOf(2), 1);  // the milestone's
+    EXPECT_EQ(PoolOf(2), 1);  // from the milestone
     LeaveMinigame();
 }
 
-TEST_F(MergeTest, WhoSetsABetterPieceInTheLessonReadsOfItsPrizeAndThenOfMerging) {
+TEST_F(MergeTest, TutorialShowsPrizeOfBetterPieceBeforeMergeStep) {
     Begin();
     Valentine().Data().itemsInPool = {Merge::EntityInfo::New(Main, 2)};
     Open();
@@ -97,8 +97,8 @@ TEST_F(MergeTest, WhoSetsABetterPieceInTheLessonReadsOfItsPrizeAndThenOfMerging)
     LeaveMinigame();
 }
 
-// It takes the island's place, so nobody there listens.
-TEST_F(MergeTest, WhatIsWonThereCountsForTheQuestsOfTheIsland) {
+// The minigame replaces the island, so the objects of the island receive no messages.
+TEST_F(MergeTest, ItemsWonInMinigameCountForIslandQuests) {
     Bring("merge_valentine");
     StartGameAt({.level = 12, .quests = {"q11_03", "q11_10"}});
     SkipIntroduction();
@@ -109,7 +109,7 @@ TEST_F(MergeTest, WhatIsWonThereCountsForTheQuestsOfTheIsland) {
     AwaitThat([] { return DataWrapperQuest::IsQuestCompleted("qs_daophu103"); }, "the quest for \"t_09\"");
 }
 
-TEST_F(MergeTest, TheLastPieceWinsOnceAlsoAfterAKillAndItsPrizeCanBePutUp) {
+TEST_F(MergeTest, LastPieceGivesPlaceablePrizeOnceEvenAfterKill) {
     Begin();
     LetHeraldSpeak();
     KnowMerging();
@@ -129,7 +129,7 @@ TEST_F(MergeTest, TheLastPieceWinsOnceAlsoAfterAKillAndItsPrizeCanBePutUp) {
     EXPECT_TRUE(First<Decoration>("d_54"));
 }
 
-TEST_F(MergeTest, ATappedPieceIsTakenAndTheRestIsPaidAtTheEnd) {
+TEST_F(MergeTest, TappedPieceIsCollectedAndRestIsPaidAtEnd) {
     Begin();
     KnowMerging();
     for (auto& cell : Valentine().Data().itemsInBoard) cell = std::make_shared<Merge::EntityInfo>();
@@ -158,7 +158,7 @@ TEST_F(MergeTest, ATappedPieceIsTakenAndTheRestIsPaidAtTheEnd) {
     EXPECT_EQ(Owned("ss_001"), gems + 12);
 }
 
-TEST_F(MergeTest, APaidBundleOpensTwoFreeOnesAndThenTheNextTier) {
+TEST_F(MergeTest, PaidBundleUnlocksTwoFreeOnesThenNextTier) {
     Begin();
     KnowMerging();
     DataController::Data().iapPackBought = {"gems_1"};
@@ -184,7 +184,7 @@ TEST_F(MergeTest, APaidBundleOpensTwoFreeOnesAndThenTheNextTier) {
     EXPECT_FALSE(Exists("Board/Sale"));
 }
 
-TEST_F(MergeTest, TheThanksForAFirstPurchaseComeAfterWhatThePackBrings) {
+TEST_F(MergeTest, FirstPurchaseThanksFollowRewardsOfPack) {
     Begin();
     KnowMerging();
     DataController::Data().firstIAPActive = true;
@@ -199,7 +199,7 @@ TEST_F(MergeTest, TheThanksForAFirstPurchaseComeAfterWhatThePackBrings) {
     Press("PopupFirstIAP/Thanks/Ok");
 }
 
-TEST_F(MergeTest, ATapAfterAMergeOnlyChoosesThePiece) {
+TEST_F(MergeTest, FirstTapAfterMergeOnlySelectsPiece) {
     Begin();
     KnowMerging();
     Set({2, 2}, Gem, 1);
@@ -214,21 +214,21 @@ TEST_F(MergeTest, ATapAfterAMergeOnlyChoosesThePiece) {
     EXPECT_EQ(Owned("ss_001"), gems + 3);
 }
 
-TEST_F(MergeTest, AFlickMergesAndCashesNothingIn) {
+TEST_F(MergeTest, FlickMergesWithoutCollecting) {
     Begin();
     KnowMerging();
     Set({2, 2}, Gem, 1);
     Set({3, 3}, Gem, 1);
     const int gems = Owned("ss_001");
     Open();
-    TapAt(At({2, 2}));  // the next tap would take it
+    TapAt(At({2, 2}));  // selects the piece; a second tap would collect it
     Flick(At({3, 3}), At({2, 2}));
     EXPECT_EQ(Owned("ss_001"), gems);
     ASSERT_TRUE(Valentine().Board().At({2, 2}));
     EXPECT_EQ(Valentine().Board().At({2, 2})->level, 2);
 }
 
-TEST_F(MergeTest, APieceWhoseDragTheWindowLosesGoesBack) {
+TEST_F(MergeTest, CancelledDragReturnsPiece) {
     Begin();
     KnowMerging();
     Set({2, 2}, Gem, 1);
@@ -247,7 +247,7 @@ TEST_F(MergeTest, APieceWhoseDragTheWindowLosesGoesBack) {
     EXPECT_EQ(At({3, 3}), home);
 }
 
-TEST_F(MergeTest, ATesterGetsAnyPieceByItsName) {
+TEST_F(MergeTest, TesterCanAddAnyPieceByName) {
     Begin();
     KnowMerging();
     Valentine().Data().itemsInPool.clear();
@@ -266,7 +266,7 @@ TEST_F(MergeTest, ATesterGetsAnyPieceByItsName) {
     EXPECT_THAT(TextOf("Spawn/Count"), testing::HasSubstr("3"));
 }
 
-TEST_F(MergeTest, WhoHasNeverPaidEarnsABundleByVideosAndALateOrderIsGivenWhole) {
+TEST_F(MergeTest, VideosEarnBundleAndLateOrderIsDeliveredInFull) {
     Begin();
     StartAds();
     KnowMerging();
@@ -293,7 +293,7 @@ TEST_F(MergeTest, WhoHasNeverPaidEarnsABundleByVideosAndALateOrderIsGivenWhole) 
     EXPECT_EQ(PoolOf(4), 2);
 }
 
-TEST_F(MergeTest, FarmListsWhatIsLeftPieceByPiece) {
+TEST_F(MergeTest, FarmEndListsRewardsPieceByPiece) {
     Begin("Merge_Farm");
     auto& farm = dynamic_cast<MergeEdition&>(Editions::Get("Merge_Farm"));
     farm.AddPieces(Gem, 1, 2);
@@ -301,7 +301,7 @@ TEST_F(MergeTest, FarmListsWhatIsLeftPieceByPiece) {
     EXPECT_EQ(Rewards::Owed("minigame_merge_farm")->items, (std::vector<CountObject>{{"ss_001", 1}, {"ss_001", 1}}));
 }
 
-TEST_F(MergeTest, BeachComesFirstWhenItsQuestHasJustBegunIt) {
+TEST_F(MergeTest, BeachIconComesFirstWhenQuestStartsEvent) {
     Begin("Merge_Beach");
     Edition& beach = Editions::Get("Merge_Beach");
     EXPECT_GT(MinigameIcon::Of(beach)->Object().ChildIndex(), 0);
@@ -312,7 +312,7 @@ TEST_F(MergeTest, BeachComesFirstWhenItsQuestHasJustBegunIt) {
     EXPECT_EQ(MinigameIcon::Of(beach)->Object().ChildIndex(), 0);
 }
 
-TEST_F(MergeTest, WhoLaysOutABoardSeesPiecesThatNoRunHas) {
+TEST_F(MergeTest, EntityToolShowsPiecesWithoutChangingRun) {
     Begin();
     KnowMerging();
     Set({2, 3}, Main, 1);

@@ -22,8 +22,8 @@ protected:
     const std::string event = GetParam().edition.eventName, tutorial = GetParam().edition.islandTutorial;
 };
 
-// The talk, the popup, the hand on the icon, and the lessons inside, as a player meets them for the first time.
-TEST_P(IntroductionTest, LeadsIntoTheGameAndToItsFirstFind) {
+// Goes through everything that a new player sees: the dialog, the popup, the hand on the icon, and the tutorial in the game.
+TEST_P(IntroductionTest, LeadsIntoGameAndToFirstFind) {
     BeginForTheFirstTime();
     auto& game = dynamic_cast<SmashEdition&>(Editions::Get(event));
     HearOfTheStart();
@@ -53,8 +53,8 @@ TEST_P(IntroductionTest, LeadsIntoTheGameAndToItsFirstFind) {
     LeaveMinigame();
 }
 
-// Who leaves the island or closes the game in the first seconds is told again, as long as he has not learnt the way.
-TEST_P(IntroductionTest, ComesAgainAfterAnInterruption) {
+// If the player leaves the island or closes the game in the first seconds, the introduction starts again.
+TEST_P(IntroductionTest, RepeatsAfterInterruption) {
     BeginForTheFirstTime();
     AwaitThat([&] { return Record().startTime > 0; }, "the run to begin");
     const int changedAt = Record().Value("changed_at");
@@ -67,8 +67,8 @@ TEST_P(IntroductionTest, ComesAgainAfterAnInterruption) {
     EXPECT_EQ(Record().Value("changed_at"), changedAt) << "it is no move";
 }
 
-// In later months there is nothing to learn, but a popup that tells of the new run.
-TEST_P(IntroductionTest, TheStartIsAnnouncedAfterAnInterruptionInAnyMonth) {
+// In later months there is no tutorial, only a popup that announces the new run.
+TEST_P(IntroductionTest, StartPopupRepeatsAfterInterruptionUntilClosed) {
     Begin();
     AwaitThat([&] { return Record().startTime > 0; }, "the run to begin");
     Save();

@@ -20,7 +20,7 @@ protected:
     }
     static SmashEdition& Game(const std::string& event = "smash") { return dynamic_cast<SmashEdition&>(Editions::Get(event)); }
     static SmashGameData& Run() { return Game().Record(); }
-    // Until the next egg can be tapped.
+    // Waits until the next egg can be tapped, and closes rewards.
     void GoOn() {
         Play(1500ms);
         for (int popups = 0; popups < 8 && !MinigameBoard::Current()->IsAtRest(); ++popups) {
@@ -30,7 +30,7 @@ protected:
     }
 };
 
-TEST_F(SmashTest, WithoutAHammerATapOffersSome) {
+TEST_F(SmashTest, TapWithoutHammersOffersMore) {
     Begin();
     Game().CheatSetTools(1);
     Press("Board/Field/Egg");
@@ -50,7 +50,7 @@ TEST_F(SmashTest, WithoutAHammerATapOffersSome) {
     AwaitIsland();
 }
 
-TEST_F(SmashTest, AHastyTapDoesNotMissThePrize) {
+TEST_F(SmashTest, HastyTapsDoNotSkipPrize) {
     Begin();
     Press("Board/Field/Egg");
     AwaitThat([this] { return Exists("RewardUI/Panel"); }, "the prize");
@@ -61,7 +61,7 @@ TEST_F(SmashTest, AHastyTapDoesNotMissThePrize) {
     AwaitGone("RewardUI");
 }
 
-TEST_F(SmashTest, AFilmThatRestsSaysForHowLongAndAPassThatItIsSpent) {
+TEST_F(SmashTest, VideoButtonShowsCooldownOrUseOfPass) {
     Begin();
     StartAds();
     Game().CheatSetTools(0);
@@ -76,8 +76,8 @@ TEST_F(SmashTest, AFilmThatRestsSaysForHowLongAndAPassThatItIsSpent) {
     EXPECT_EQ(TextOf("Watch/Text"), "Use a pass");
 }
 
-// On a slow device its flight to the middle and the way back fall into one frame.
-TEST_F(SmashTest, TheChestOfAMilestoneLeavesTheFieldAgain) {
+// On a slow device, the chest flies to the middle and back within one frame.
+TEST_F(SmashTest, MilestoneChestReturnsToItsPlace) {
     Begin();
     Game().CheatSetTools(40);
     const float home = FindByName("Milestones/Chest")->Position().y;
@@ -92,7 +92,7 @@ TEST_F(SmashTest, TheChestOfAMilestoneLeavesTheFieldAgain) {
     EXPECT_EQ(Run().turn, 0) << "each field has its prizes from the first one on";
 }
 
-TEST_F(SmashTest, WhoClosesTheGameOverABlowLeavesWhenHeHasSeenWhatItBrought) {
+TEST_F(SmashTest, ClosingDuringHitLeavesAfterPrizeIsShown) {
     Begin();
     Press("Board/Field/Egg");
     Tap("Board/Close");
@@ -100,9 +100,9 @@ TEST_F(SmashTest, WhoClosesTheGameOverABlowLeavesWhenHeHasSeenWhatItBrought) {
     AwaitIsland();
 }
 
-TEST_F(SmashTest, AKillAfterATapLeavesBothSidesOrNeither) {
+TEST_F(SmashTest, KillAfterTapKeepsHitAndPrizeTogether) {
     Begin();
-    Press("Board/Field/Egg");  // the first one holds ten units of energy
+    Press("Board/Field/Egg");  // the first egg contains ten units of energy
     const int energy = Owned("ss_000"), tools = Game().Tools();
     EXPECT_EQ(Run().turn, 1);
     Save();
@@ -112,7 +112,7 @@ TEST_F(SmashTest, AKillAfterATapLeavesBothSidesOrNeither) {
     EXPECT_GE(Owned("ss_000"), energy);
 }
 
-// Each deal changes something in the minigame and something on the island.
+// An action that changes both the minigame and the player's items.
 struct Deal {
     const char* name;
     std::function<void(SmashEdition&)> strike;
@@ -120,7 +120,7 @@ struct Deal {
     bool waitsForTutorials = false;
 };
 
-TEST_F(SmashTest, AKillAfterAnyDealLeavesBothSidesOrNeither) {
+TEST_F(SmashTest, KillAfterAnyTradeKeepsBothSidesOrNeither) {
     enum Moment { BeforeTheWrite, AfterTheWrite, InATutorial };
     const auto toolsAnd = [](std::string_view item) {
         return [item](SmashEdition& game) { return std::pair(game.Tools(), DataWrapperItem::GetItem(item)); };
@@ -145,7 +145,7 @@ TEST_F(SmashTest, AKillAfterAnyDealLeavesBothSidesOrNeither) {
             SCOPED_TRACE(deal.name + std::string(", ") + std::to_string(moment));
             Game().CheatSetLevel(0);
             Game().CheatSetTools(50);
-            DataWrapperItem::SetItem("ss_000", 200);  // too much to refill
+            DataWrapperItem::SetItem("ss_000", 200);  // above the limit up to which energy refills
             DataWrapperItem::SetGem(100);
             Save();
             const auto before = deal.sides(Game());
@@ -160,7 +160,7 @@ TEST_F(SmashTest, AKillAfterAnyDealLeavesBothSidesOrNeither) {
         }
 }
 
-TEST_F(SmashTest, ThePlayerMayBeCalledHomeAtAnyMoment) {
+TEST_F(SmashTest, ReloadingHomeDuringHitKeepsProgress) {
     Begin();
     Press("Board/Field/Egg");
     SceneController::Instance().ReloadHome();
@@ -172,7 +172,7 @@ TEST_F(SmashTest, ThePlayerMayBeCalledHomeAtAnyMoment) {
     LeaveMinigame();
 }
 
-TEST_F(SmashTest, WhoseTimeRunsOutInsideMayUseUpTheHammers) {
+TEST_F(SmashTest, HammersCanBeUsedUpAfterEventEnd) {
     Begin();
     Game().CheatSetTools(2);
     *TimeManager::alterTime += 6 * day;
@@ -191,7 +191,7 @@ TEST_F(SmashTest, WhoseTimeRunsOutInsideMayUseUpTheHammers) {
     EXPECT_EQ(Game().GetPhase(), Edition::Phase::Settled);
 }
 
-TEST_F(SmashTest, AfterTheEndNobodyIsOfferedHammersAndAnEggLeadsHome) {
+TEST_F(SmashTest, AfterEventEndNoHammersAreSoldAndTapOnEggLeadsHome) {
     Begin();
     Game().CheatSetTools(1);
     *TimeManager::alterTime += 6 * day;
@@ -206,7 +206,7 @@ TEST_F(SmashTest, AfterTheEndNobodyIsOfferedHammersAndAnEggLeadsHome) {
     AwaitIsland();
 }
 
-TEST_F(SmashTest, TheEndWaitsUntilTheLastBlowHasBeenShown) {
+TEST_F(SmashTest, EventEndIsShownAfterPrizeOfLastHit) {
     Begin();
     Press("Board/Field/Egg");
     *TimeManager::alterTime += 6 * day;
@@ -217,8 +217,8 @@ TEST_F(SmashTest, TheEndWaitsUntilTheLastBlowHasBeenShown) {
     Await("StartAndEndUI/Panel/Over/Finish");
 }
 
-// By taps, with the hammers that the catalogue and a poor week give.
-TEST_F(SmashTest, TheRunCanBePlayedToItsEnd) {
+// Played by taps, from the last milestone on.
+TEST_F(SmashTest, RunCanBeFinishedByTaps) {
     for (const auto& [event, icon, decoration] : {std::tuple{"smash", "Smash", "d_51"}, {"FindGame_Pearl", "Pearl", "d_55"}}) {
         if (std::string(event) != "smash") Restart();
         Begin(event, icon);
@@ -242,7 +242,7 @@ TEST_F(SmashTest, TheRunCanBePlayedToItsEnd) {
     }
 }
 
-TEST_F(SmashTest, APaidPackArrivesWhateverHasBecomeOfTheRun) {
+TEST_F(SmashTest, PaidPackIsDeliveredDuringAndAfterRun) {
     Begin();
     const int tools = Game().Tools(), energy = Owned("ss_000");
     PackGrant::Give(*IAPPackController::GetPackByName("smash_sale_1"));
@@ -253,7 +253,7 @@ TEST_F(SmashTest, APaidPackArrivesWhateverHasBecomeOfTheRun) {
     LeaveMinigame();
     *TimeManager::alterTime += 3 * 3600;
     OpenMinigame("Smash");
-    Await("SmashSaleUI");  // by itself, once
+    Await("SmashSaleUI");  // opens by itself, once
 
     *TimeManager::alterTime += 6 * day;
     PackGrant::Give(*IAPPackController::GetPackByName("smash_sale_1"));
@@ -262,7 +262,7 @@ TEST_F(SmashTest, APaidPackArrivesWhateverHasBecomeOfTheRun) {
     EXPECT_EQ(Owned("ss_001"), 19 + 25);
 }
 
-TEST_F(SmashTest, HardEggsTakeSeveralTapsAndOnlyTheLastOneCounts) {
+TEST_F(SmashTest, HardEggTakesSeveralTapsAndCountsOnce) {
     Begin();
     Run().currentEggs[0].level = 3;
     const std::string id = Run().currentEggs[0].id;

@@ -24,7 +24,7 @@ struct AnimatorTest : RunTest {
     int made = 0;
 };
 
-TEST_F(AnimatorTest, AOneShotStateFallsBackToIdleByItself) {
+TEST_F(AnimatorTest, OneShotStateReturnsToIdle) {
     Handle<SceneObject> peter = Make("<object name='Peter'><Animator motion='peter'/><object name='Arm' angle='10'/></object>");
     Handle<Animator> animator = peter->Get<Animator>();
     EXPECT_EQ(animator->CurrentState(), "Idle");
@@ -38,7 +38,7 @@ TEST_F(AnimatorTest, AOneShotStateFallsBackToIdleByItself) {
     EXPECT_THROW(animator->Play("Fly"), WrongValueError);
 }
 
-TEST_F(AnimatorTest, APuppetPlaysWhatWasQueued) {
+TEST_F(AnimatorTest, PuppetPlaysQueuedAnimation) {
     Handle<SceneObject> peter = Make("<object name='Peter'><Puppet motion='peter' startAnimation='Chop' startLooping='false'/></object>");
     Handle<Puppet> puppet = peter->Get<Puppet>();
     int ended = 0;
@@ -51,7 +51,7 @@ TEST_F(AnimatorTest, APuppetPlaysWhatWasQueued) {
     EXPECT_EQ(puppet->Current(), "Idle");
 }
 
-TEST_F(AnimatorTest, AStateMachineShowsOneChildAtATime) {
+TEST_F(AnimatorTest, StateMachineShowsOneChildAtATime) {
     Handle<SceneObject> intro = Make("<object name='Intro'><StateMachine/><object name='a'/><object name='b'/></object>");
     Handle<StateMachine> machine = intro->Get<StateMachine>();
     EXPECT_TRUE(intro->Find("a")->IsActive());
@@ -75,7 +75,7 @@ public:
 };
 REGISTER(Bell)
 
-TEST_F(AnimatorTest, CollidersFeelWhatEntersAndAreFoundFrontFirst) {
+TEST_F(AnimatorTest, CollidersReportContactsAndAreFoundFrontFirst) {
     Handle<SceneObject> door = Make("<object name='door'><BoxCollider size='2,2'/><Bell/></object>");
     Handle<SceneObject> cat = Make("<object name='cat' at='5,0.5'><PolygonCollider points='-1,0,1,0,0,1' moves='true'/></object>");
     Handle<Bell> bell = door->Get<Bell>();

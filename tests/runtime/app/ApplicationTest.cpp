@@ -25,7 +25,7 @@ struct ApplicationTest : testing::Test {
     Options options;
 };
 
-TEST_F(ApplicationTest, StartsAnewWithWhatItHadSaved) {
+TEST_F(ApplicationTest, RestartKeepsSavedPreferences) {
     const int exitCode = Play([] {
         const int starts = int(Preferences::GetInt("starts")) + 1;
         Preferences::SetInt("starts", starts);
@@ -35,7 +35,7 @@ TEST_F(ApplicationTest, StartsAnewWithWhatItHadSaved) {
     EXPECT_EQ(exitCode, 3);
 }
 
-TEST_F(ApplicationTest, SpeaksTheDevicesLanguageUnlessItIsToldOtherwise) {
+TEST_F(ApplicationTest, LanguageFollowsDeviceUnlessOptionIsSet) {
     struct Case {
         const char *first, *others, *option, *spoken;
     };
@@ -53,7 +53,7 @@ TEST_F(ApplicationTest, SpeaksTheDevicesLanguageUnlessItIsToldOtherwise) {
     }
 }
 
-TEST_F(ApplicationTest, SavesWhenItsTerminalIsClosed) {
+TEST_F(ApplicationTest, ClosingTerminalSavesPreferences) {
     Play([] {
         Preferences::SetInt("gems", 7);
         std::raise(SIGHUP);
@@ -61,7 +61,7 @@ TEST_F(ApplicationTest, SavesWhenItsTerminalIsClosed) {
     EXPECT_EQ(Play([] { Application::Quit(int(Preferences::GetInt("gems"))); }), 7);
 }
 
-TEST_F(ApplicationTest, PlaysOnAndSavesWhenNobodyReadsItsMessages) {
+TEST_F(ApplicationTest, ClosedErrorStreamDoesNotPreventSaving) {
     std::array<int, 2> reader{};
     ASSERT_EQ(pipe(reader.data()), 0);
     const int console = dup(STDERR_FILENO);
@@ -78,7 +78,7 @@ TEST_F(ApplicationTest, PlaysOnAndSavesWhenNobodyReadsItsMessages) {
     EXPECT_EQ(Play([] { Application::Quit(int(Preferences::GetInt("gems"))); }), 7);
 }
 
-TEST_F(ApplicationTest, TheConsoleShowsWarningsAndTheFileAll) {
+TEST_F(ApplicationTest, ConsoleShowsWarningsAndLogFileShowsEverything) {
     testing::internal::CaptureStderr();
     for (const std::string start : {"first", "second"})
         Play([&] {
@@ -91,14 +91,14 @@ TEST_F(ApplicationTest, TheConsoleShowsWarningsAndTheFileAll) {
     EXPECT_EQ(Files::Read(options.data / "game.log.old"), "first\nwarning: careful\n");
 }
 
-TEST_F(ApplicationTest, ASecondCopyOnTheSameSavesEndsAndTouchesNothing) {
+TEST_F(ApplicationTest, SecondInstanceOnSameDataFolderExitsWithoutChanges) {
     std::filesystem::create_directories(options.data);
     const FolderLock first(options.data);
     EXPECT_EQ(Play([] { Application::Quit(); }), 2);
     EXPECT_TRUE(std::filesystem::is_empty(options.data));
 }
 
-TEST_F(ApplicationTest, TheSavesOfOneUserAreClosedToTheOthers) {
+TEST_F(ApplicationTest, DataFolderIsPrivateAndForeignFoldersAreRefused) {
     Play([] { Application::Quit(); });
     EXPECT_EQ(std::filesystem::status(options.data).permissions(), std::filesystem::perms::owner_all);
 

@@ -13,7 +13,7 @@ std::string ErrorOf(std::vector<const char*> arguments) {
     return "";
 }
 
-TEST(Options, MistakesAreTold) {
+TEST(Options, InvalidOptionsAreReported) {
     EXPECT_EQ(ErrorOf({"--headles"}), "unknown option --headles");
     EXPECT_EQ(ErrorOf({"--time", "monday"}), "--time monday is no time like 2026-01-05T10:00:00Z");
     EXPECT_EQ(ErrorOf({"--seed"}), "--seed needs a value");
@@ -23,7 +23,7 @@ TEST(Options, MistakesAreTold) {
 
 struct ScriptTest : RunTest {};
 
-TEST_F(ScriptTest, AnUnknownCommandNamesItsLine) {
+TEST_F(ScriptTest, UnknownCommandIsReportedWithLine) {
     Files::Write(folder / "play.txt", "# hello\nwait 1\njump over\n");
     try {
         Script script(folder / "play.txt");

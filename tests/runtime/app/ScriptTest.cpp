@@ -26,7 +26,7 @@ struct PlayedScriptTest : RunTest {
         second->SetAnchoredPosition({300, -200});
         second->Get<Text>()->SetText("two");
     }
-    // Gives the exit code.
+    // Runs the lines as a script. Returns the exit code.
     int Perform(const std::string& lines) {
         Files::Write(folder / "play.txt", lines);
         const double start = Clock::RealSeconds();
@@ -42,7 +42,7 @@ struct PlayedScriptTest : RunTest {
     double took = 0;
 };
 
-TEST_F(PlayedScriptTest, AwaitsWhatIsCoveredHiddenOrSaysSomethingElse) {
+TEST_F(PlayedScriptTest, AwaitWaitsForCoveredHiddenOrChangingObjects) {
     const Handle<SceneObject> cover = FindByName("Cover");
     for (const std::string line : {"await Row", "await Tree", "await at 0,0", "await-gone Cover"}) {
         cover->SetActive(true);
@@ -57,7 +57,7 @@ TEST_F(PlayedScriptTest, AwaitsWhatIsCoveredHiddenOrSaysSomethingElse) {
     EXPECT_NEAR(took, 120, 0.2);
 }
 
-TEST_F(PlayedScriptTest, WhatLiesOutsideTheScreenIsTappedOnlyAfterALook) {
+TEST_F(PlayedScriptTest, ObjectOutsideScreenCanBeTappedOnlyAfterLook) {
     EXPECT_EQ(Perform("tap Far"), 2);
     EXPECT_EQ(Perform("look Far\ntap Far"), 0);
     EXPECT_EQ(Perform("tap at 0,0"), 2);
@@ -66,7 +66,7 @@ TEST_F(PlayedScriptTest, WhatLiesOutsideTheScreenIsTappedOnlyAfterALook) {
     EXPECT_NEAR(Camera::Main()->Object().Position().x, -2, 0.1) << "the island went with the finger";
 }
 
-TEST_F(PlayedScriptTest, TimeAwayPassesWhileTheGameIsPaused) {
+TEST_F(PlayedScriptTest, AwayAdvancesClockWhileGameIsPaused) {
     std::vector<std::int64_t> times;
     const Subscription pauses = Frame::OnPause().Listen([&](bool) { times.push_back(Clock::UnixNow()); });
     EXPECT_EQ(Perform("away 7200"), 0);
@@ -76,7 +76,7 @@ TEST_F(PlayedScriptTest, TimeAwayPassesWhileTheGameIsPaused) {
     EXPECT_LT(took, 0.1);
 }
 
-TEST_F(PlayedScriptTest, TheListNamesWhatCanBeTappedAsAScriptWould) {
+TEST_F(PlayedScriptTest, ListPrintsTappableObjectsWithTheirScriptNames) {
     testing::internal::CaptureStdout();
     Perform("list");
     FindByName("Cover")->SetActive(true);

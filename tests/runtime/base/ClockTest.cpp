@@ -4,7 +4,7 @@
 #include "tests/support/RunTest.h"
 
 namespace {
-TEST(Clock, TheDateCanBeSetWhileTimeRunsByItself) {
+TEST(Clock, SetUtcWorksWithoutSteppedClock) {
     const ::Run run;
     const UtcTime wanted = *ParseUtc("2026-01-05T10:00:00Z");
     Clock::SetUtc(wanted);

@@ -16,7 +16,7 @@ struct EventTest : RunTest {
     Event<int> event;
 };
 
-TEST_F(EventTest, AddingAgainLeavesOneEntryAndADeadOwnerNone) {
+TEST_F(EventTest, AddingTwiceKeepsOneEntryAndDeadOwnersAreRemoved) {
     Listener a("a", heard);
     auto b = std::make_unique<Listener>("b", heard);
     event.Add(&a, &Listener::Hear);
@@ -31,7 +31,7 @@ TEST_F(EventTest, AddingAgainLeavesOneEntryAndADeadOwnerNone) {
     EXPECT_EQ(event.Count(), 0u);
 }
 
-TEST_F(EventTest, RunsOverASnapshot) {
+TEST_F(EventTest, InvokingUsesSnapshotOfListeners) {
     Listener late("late", heard), removed("removed", heard);
     Subscription token = event.Listen([&](int number) {
         if (number != 1) return;
@@ -44,13 +44,13 @@ TEST_F(EventTest, RunsOverASnapshot) {
     EXPECT_THAT(heard, ElementsAre("late2", "removed1"));
 }
 
-TEST_F(EventTest, AFailingReceiverIsLoggedAndTheOthersHear) {
+TEST_F(EventTest, FailingListenerIsLoggedAndOthersAreCalled) {
     Listener a("a", heard);
     Subscription token = event.Listen([](int) { throw GameError("deaf"); });
     event.Add(&a, &Listener::Hear);
     event(1);
     EXPECT_THAT(heard, ElementsAre("a1"));
-    EXPECT_THAT(errors, ElementsAre(testing::AllOf(testing::HasSubstr("EventTest_AFailingReceiver"), testing::EndsWith("] deaf"))));
+    EXPECT_THAT(errors, ElementsAre(testing::AllOf(testing::HasSubstr("EventTest_FailingListener"), testing::EndsWith("] deaf"))));
     token.End();
     event(2);
     EXPECT_EQ(errors.size(), 1u);

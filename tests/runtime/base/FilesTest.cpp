@@ -14,7 +14,7 @@
 namespace {
 struct FilesTest : RunTest {};
 
-TEST_F(FilesTest, WritingKeepsTheEarlierGenerationAndLeavesNothingElse) {
+TEST_F(FilesTest, WriteKeepsPreviousGenerationAndNoOtherFiles) {
     const auto file = folder / "data" / "a.dat";
     Files::Write(file, "one", true);
     Files::Write(file, "two", true);
@@ -23,7 +23,7 @@ TEST_F(FilesTest, WritingKeepsTheEarlierGenerationAndLeavesNothingElse) {
     EXPECT_EQ(std::distance(std::filesystem::directory_iterator(folder / "data"), {}), 2);
 }
 
-TEST_F(FilesTest, WhatDoesNotFitOnTheDiskTakesNoRoomThere) {
+TEST_F(FilesTest, FailedWriteKeepsOldFileAndLeavesNoPartialFile) {
     const auto file = folder / "data" / "island.page";
     Files::Write(file, "small");
     rlimit usual{};
@@ -38,8 +38,9 @@ TEST_F(FilesTest, WhatDoesNotFitOnTheDiskTakesNoRoomThere) {
     EXPECT_EQ(std::distance(std::filesystem::directory_iterator(folder / "data"), {}), 1);
 }
 
-// Such as a stick that was formatted elsewhere. A folder of root's in which everybody may write stands in for it.
-TEST_F(FilesTest, ADiskThatRefusesToChangeRightsKeepsCredentialsAllTheSame) {
+// Some disks do not support permissions, such as a USB stick that was formatted on another system. A folder of root in which everybody may
+// write simulates one.
+TEST_F(FilesTest, CredentialsAreStoredWhenPermissionsCannotBeChanged) {
     if (geteuid() != 0) GTEST_SKIP() << "only root can give such a folder to somebody else";
     using std::filesystem::perms;
     const std::filesystem::path place = PrivateFiles::PathOf("buyer").parent_path();
@@ -54,13 +55,13 @@ TEST_F(FilesTest, ADiskThatRefusesToChangeRightsKeepsCredentialsAllTheSame) {
     EXPECT_THAT(errors, testing::IsEmpty());
 }
 
-TEST_F(FilesTest, WhatCanComeLaterLeavesRoomForSaves) {
+TEST_F(FilesTest, HasRoomForSavesChecksFreeSpace) {
     EXPECT_TRUE(Files::HasRoomForSaves(folder));
     EXPECT_FALSE(Files::HasRoomForSaves(folder, std::filesystem::space(folder).available));
-    EXPECT_TRUE(Files::HasRoomForSaves("/proc"));  // like some network drives, it tells no size
+    EXPECT_TRUE(Files::HasRoomForSaves("/proc"));  // like some network drives, it reports no size
 }
 
-TEST_F(FilesTest, APauseReturnsOnceAllIsOnTheDisk) {
+TEST_F(FilesTest, PauseWaitsForPendingWrites) {
     const auto file = folder / "data" / "a.dat";
     Worker::Do([file] {
         std::this_thread::sleep_for(50ms);  // a slow disk
@@ -70,7 +71,7 @@ TEST_F(FilesTest, APauseReturnsOnceAllIsOnTheDisk) {
     EXPECT_EQ(Files::Read(file), "one");
 }
 
-TEST_F(FilesTest, PreferencesSurviveARestartAndADamagedFile) {
+TEST_F(FilesTest, PreferencesSurviveRestartAndDamagedFile) {
     Preferences::SetInt("CurrentMap", 2);
     Preferences::SetDouble("visited", 1767607200.123);
     Restart();
@@ -84,7 +85,7 @@ TEST_F(FilesTest, PreferencesSurviveARestartAndADamagedFile) {
     EXPECT_TRUE(std::filesystem::exists(folder / "data" / "preferences.json.damaged1"));
 }
 
-TEST(Strings, ArgumentsTakeNumberFormats) {
+TEST(Strings, FormatSupportsNumberFormats) {
     EXPECT_EQ(Format("{0} of {1:D2}, {2:00.00} {x} {9}", {"3", "7", "2.5"}), "3 of 07, 02.50 {x} {9}");
 }
 }

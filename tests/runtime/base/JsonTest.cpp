@@ -30,7 +30,7 @@ TEST(Json, RecordsAreWrittenInDeclaredOrderAndReadBack) {
     EXPECT_EQ(ToJson(FromJson<Chest>(text)), text);
 }
 
-TEST(Json, PointsAndTurnsAreRecordsOfTheirCoordinates) {
+TEST(Json, VectorsAndQuaternionsAreWrittenAsCoordinates) {
     const std::string point = R"({"x":1.5,"y":-2.0,"z":0.0})", turn = R"({"x":0.0,"y":0.0,"z":0.5,"w":0.8660254})";
     EXPECT_EQ(ToJson(FromJson<Vector3>(point)), point);
     EXPECT_EQ(ToJson(FromJson<Quaternion>(turn)), turn);
@@ -38,7 +38,7 @@ TEST(Json, PointsAndTurnsAreRecordsOfTheirCoordinates) {
     EXPECT_EQ(ToJson(Quaternion::Flat(60)), turn);
 }
 
-TEST(Json, MissingMembersKeepDefaultsUnknownAndWrongOnesAreIgnored) {
+TEST(Json, MissingMembersKeepDefaultsAndInvalidOnesAreIgnored) {
     const Chest chest = FromJson<Chest>(R"({"new":[1],"id":7,"count":"12","cell":{"y":2},"tools":5})");
     EXPECT_EQ(chest.id, "7");
     EXPECT_EQ(chest.count, 12);
@@ -46,7 +46,7 @@ TEST(Json, MissingMembersKeepDefaultsUnknownAndWrongOnesAreIgnored) {
     EXPECT_FLOAT_EQ(chest.rate, 0.1f);
 }
 
-TEST(Json, BrokenTextTellsItsLineAndBrokenCharactersAreReplaced) {
+TEST(Json, ParseErrorHasLineAndInvalidCharactersAreReplaced) {
     try {
         Json::Parse("{\n\"a\": 1,\n oops }");
         FAIL();
@@ -57,7 +57,7 @@ TEST(Json, BrokenTextTellsItsLineAndBrokenCharactersAreReplaced) {
     EXPECT_FALSE(Json::TryParse(std::string(100000, '[')));
 }
 
-TEST(Json, MessagePackBothWays) {
+TEST(Json, MessagePackRoundTripKeepsValues) {
     const Json batch = Json::Parse(R"([["level_log",[["a","1"]]]])");
     const std::string bytes = batch.ToMessagePack();
     EXPECT_EQ(bytes, "\x91\x92\xa9level_log\x91\x92\xa1"

@@ -23,7 +23,7 @@ struct RoutineTest : RunTest {
     }
 };
 
-TEST_F(RoutineTest, TheFirstStepRunsInsideTheStartAndTheRestOnLaterFrames) {
+TEST_F(RoutineTest, FirstStepRunsAtStartAndRestOnLaterFrames) {
     Walker walker;
     RoutineHandle told = walker.StartRoutine(Tell("tale"));
     EXPECT_THAT(story, ElementsAre("tale starts"));
@@ -32,7 +32,7 @@ TEST_F(RoutineTest, TheFirstStepRunsInsideTheStartAndTheRestOnLaterFrames) {
     EXPECT_FALSE(told.IsRunning());
 }
 
-TEST_F(RoutineTest, WaitsFollowTheirOwnClock) {
+TEST_F(RoutineTest, WaitsFollowGameTimeRealTimeOrCondition) {
     Walker walker;
     Clock::SetTimeScale(0.5f);
     const auto wait = [](Wait wait, std::vector<std::string>& story, std::string text) -> Routine {
@@ -52,7 +52,7 @@ TEST_F(RoutineTest, WaitsFollowTheirOwnClock) {
     EXPECT_THAT(story, ElementsAre("real", "game", "door"));
 }
 
-TEST_F(RoutineTest, AnExceptionReachesTheCallerOfAnInnerRoutineAndElseOnlyTheLog) {
+TEST_F(RoutineTest, ExceptionPropagatesToOuterRoutineOrIsLogged) {
     Walker walker;
     const auto outer = [](RoutineTest& test) -> Routine {
         try {
@@ -71,7 +71,7 @@ TEST_F(RoutineTest, AnExceptionReachesTheCallerOfAnInnerRoutineAndElseOnlyTheLog
     EXPECT_THAT(errors, ElementsAre("[Routine of (anonymous namespace)::RoutineTest::Walker] stumbled"));
 }
 
-TEST_F(RoutineTest, ARoutineMayDestroyItsOwnerAndFinishesItsStep) {
+TEST_F(RoutineTest, RoutineThatDestroysItsOwnerFinishesCurrentStep) {
     auto walker = std::make_unique<Walker>();
     const auto leave = [](std::unique_ptr<Walker>& owner, std::vector<std::string>& story) -> Routine {
         co_await NextFrame();
@@ -86,7 +86,7 @@ TEST_F(RoutineTest, ARoutineMayDestroyItsOwnerAndFinishesItsStep) {
     EXPECT_THAT(story, ElementsAre("gone"));
 }
 
-TEST_F(RoutineTest, DelayedCallsComeLaterAndNamedOnesReplaceEachOther) {
+TEST_F(RoutineTest, DelayedCallsRunLaterAndNamedOnesReplaceEachOther) {
     Walker walker;
     Routines::DelayInvoke([&] { story.push_back("next frame"); });
     EXPECT_TRUE(story.empty());
@@ -100,7 +100,7 @@ TEST_F(RoutineTest, DelayedCallsComeLaterAndNamedOnesReplaceEachOther) {
     EXPECT_FALSE(walker.IsPending("hide"));
 }
 
-TEST_F(RoutineTest, AHiddenOwnerStartsNothing) {
+TEST_F(RoutineTest, HiddenOwnerStartsNoRoutine) {
     Walker walker;
     walker.hidden = true;
     EXPECT_FALSE(walker.StartRoutine(Tell("tale")));

@@ -12,7 +12,7 @@ struct TweenTest : RunTest {
     }
 };
 
-TEST_F(TweenTest, EndsOnALaterFrameEvenWithoutLength) {
+TEST_F(TweenTest, ZeroLengthTweenEndsOnLaterFrame) {
     Move(0);
     EXPECT_EQ(ends, 0);
     Step();
@@ -20,7 +20,7 @@ TEST_F(TweenTest, EndsOnALaterFrameEvenWithoutLength) {
     EXPECT_EQ(value, 10);
 }
 
-TEST_F(TweenTest, DelayScaleAndStop) {
+TEST_F(TweenTest, DelayAndTimeScaleApplyAndStopCallsNoEndHandler) {
     Clock::SetTimeScale(2);
     Tween moving = Move(2).Delay(1);
     Step(0.5);
@@ -34,7 +34,7 @@ TEST_F(TweenTest, DelayScaleAndStop) {
     EXPECT_FALSE(moving.IsRunning());
 }
 
-TEST_F(TweenTest, YoyoComesBack) {
+TEST_F(TweenTest, YoyoLoopReturnsToStart) {
     Move(1).Loop(2, true);
     Step(1.25);
     EXPECT_FLOAT_EQ(value, 7.5f);
@@ -43,7 +43,7 @@ TEST_F(TweenTest, YoyoComesBack) {
     EXPECT_EQ(ends, 1);
 }
 
-TEST_F(TweenTest, ASequenceTakesMoreStepsWhileItRuns) {
+TEST_F(TweenTest, RunningSequenceAcceptsMoreSteps) {
     std::string story;
     Sequence sequence(&target);
     sequence.Then([&] { return Move(1); }).Call([&] { story += 'a'; });

@@ -11,7 +11,7 @@ namespace {
 struct AtlasRoomTest : RunTest {
     AtlasRoomTest() { island->NewObject("Camera").Add<Camera>(); }
     void Show(std::string_view key) { island->NewObject("thing").Add<SpriteRenderer>().SetSprite(key); }
-    // How many pictures have moved in, without the plain white.
+    // Draws a frame. Returns the number of sprites that were added to the atlas, not counting the plain white one.
     std::size_t Paint() {
         Painter::Paint(list);
         const auto patches = room.TakeNew();
@@ -22,7 +22,7 @@ struct AtlasRoomTest : RunTest {
     DrawList list;
 };
 
-TEST_F(AtlasRoomTest, PicturesOfAnyPageMoveInWhenFirstShownAndOutWithAScene) {
+TEST_F(AtlasRoomTest, SpritesAreAddedWhenFirstDrawnAndDroppedOnSceneChange) {
     Show("Icons/m_21.png");
     Show("Gameplay/r_21.png");
     Show("Icons/m_21.png");
@@ -34,7 +34,7 @@ TEST_F(AtlasRoomTest, PicturesOfAnyPageMoveInWhenFirstShownAndOutWithAScene) {
     EXPECT_EQ(Paint(), 2u);
 }
 
-TEST_F(AtlasRoomTest, APictureThatFindsItFullIsShownAllTheSame) {
+TEST_F(AtlasRoomTest, FullAtlasIsEmptiedToDrawNewSprite) {
     Font& font = Font::Get(FontWeight::Medium);
     Paint();
     const AtlasArea letter = font.Draw(font.Find(U'I'), 30).area;
@@ -47,7 +47,7 @@ TEST_F(AtlasRoomTest, APictureThatFindsItFullIsShownAllTheSame) {
     EXPECT_EQ(room.TakeNew().size(), 1u) << "letters are drawn again";
 }
 
-TEST_F(AtlasRoomTest, NoTwoPicturesShareAPixel) {
+TEST_F(AtlasRoomTest, AtlasAreasNeverOverlap) {
     std::vector<Rect> taken;
     const std::vector<std::uint32_t> pixels(200 * 200);
     for (int i = 0; i < 300; ++i) room.Put({Random::Range(1, 200), Random::Range(1, 200)}, pixels);
@@ -59,7 +59,7 @@ TEST_F(AtlasRoomTest, NoTwoPicturesShareAPixel) {
     EXPECT_EQ(taken.size(), 300u);
 }
 
-TEST_F(AtlasRoomTest, AGreyLookKeepsTheShape) {
+TEST_F(AtlasRoomTest, GreySpriteKeepsAlpha) {
     const Sprite wood = Sprite::Find("Icons/m_21.png");
     const auto middle = std::size_t(wood->levels[0].y / 2 * wood->levels[0].x + wood->levels[0].x / 2);
     const std::vector<std::uint32_t> grey = wood.Grey()->Pixels(0);

@@ -15,7 +15,7 @@ void ExpectNear(Vector2 a, Vector2 b) {
     EXPECT_NEAR(a.y, b.y, 0.01f);
 }
 
-TEST_F(CameraTest, PointsOfTheWorldAndOfTheScreenLeadToEachOther) {
+TEST_F(CameraTest, WorldAndScreenPointsConvertBothWays) {
     camera.Object().SetPosition({10, -4, -10});
     for (const Vector2Int size : {Vector2Int{1280, 720}, Vector2Int{2400, 1080}, Vector2Int{1280, 960}}) {
         Screen::SetSize(size);
@@ -26,7 +26,7 @@ TEST_F(CameraTest, PointsOfTheWorldAndOfTheScreenLeadToEachOther) {
     }
 }
 
-TEST_F(CameraTest, AViewThatRestsBetweenTwoPixelsKeepsStill) {
+TEST_F(CameraTest, RestingViewBetweenPixelsDoesNotJitter) {
     Screen::SetSize({1280, 735});
     camera.GetView();
     camera.Object().SetPosition({0.5f, 0.25f});  // the next cell, 24.5 pixels higher
@@ -34,7 +34,7 @@ TEST_F(CameraTest, AViewThatRestsBetweenTwoPixelsKeepsStill) {
     EXPECT_EQ(camera.GetView().origin, origin);
 }
 
-TEST_F(CameraTest, SeesWhatIsInViewAndInItsScene) {
+TEST_F(CameraTest, SeesOnlyObjectsInViewAndInOwnScene) {
     SpriteRenderer& tree = island.NewObject("tree").Add<SpriteRenderer>();
     tree.SetSprite("World/cloud");
     EXPECT_TRUE(tree.IsSeen());

@@ -11,7 +11,7 @@ using testing::ElementsAre;
 struct PainterTest : RunTest {
     PainterTest() { island.NewObject("Camera").Add<Camera>(); }
 
-    // Told apart by their colour.
+    // Creates a sprite with a unique colour, by which Painted() finds its name.
     SpriteRenderer& Stand(const std::string& name, Vector2 place, SceneObject* parent = nullptr) {
         SceneObject& object = island.NewObject(name);
         if (parent) object.SetParent(parent);
@@ -34,7 +34,7 @@ struct PainterTest : RunTest {
     DrawList list;
 };
 
-TEST_F(PainterTest, PaintsFromTheBackToTheFront) {
+TEST_F(PainterTest, DrawsBackToFront) {
     Stand("near", {0, -1});
     Stand("far", {0, 2});
     Stand("left", {-2, 1});
@@ -45,7 +45,7 @@ TEST_F(PainterTest, PaintsFromTheBackToTheFront) {
     EXPECT_THAT(Painted(), ElementsAre("shadow", "far", "left", "right", "near", "lifted", "cloud"));
 }
 
-TEST_F(PainterTest, AGroupNeverMixesWithItsNeighbours) {
+TEST_F(PainterTest, SortingGroupIsDrawnAsOneUnit) {
     SpriteRenderer& house = Stand("house", {0, 0});
     house.Object().Add<SortingGroup>();
     Stand("neighbour", {0, 0.5f});
@@ -54,7 +54,7 @@ TEST_F(PainterTest, AGroupNeverMixesWithItsNeighbours) {
     EXPECT_THAT(Painted(), ElementsAre("neighbour", "house", "roof", "visitor"));
 }
 
-TEST_F(PainterTest, PaintsNothingThatIsHiddenOrOutOfView) {
+TEST_F(PainterTest, SkipsHiddenAndOffScreenSprites) {
     Stand("here", {0, 0});
     Stand("away", {100, 0});
     Stand("hidden", {1, 0}).Object().SetActive(false);
@@ -63,13 +63,13 @@ TEST_F(PainterTest, PaintsNothingThatIsHiddenOrOutOfView) {
     EXPECT_THAT(Painted(), ElementsAre("here"));
 }
 
-TEST_F(PainterTest, OnlyAnotherClipRectangleBeginsAnotherDrawCall) {
+TEST_F(PainterTest, OnlyNewClipRectangleStartsNewDrawCall) {
     const WorldPose pose;
     Painter::Paint(list);
     list.AddRect(pose, {0, 0, 10, 10}, {});
     list.PushClip(pose, {100, 100, 50, 50});
     list.AddRect(pose, {110, 110, 10, 10}, {});
-    list.AddRect(pose, {0, 0, 10, 10}, {});  // cut off whole
+    list.AddRect(pose, {0, 0, 10, 10}, {});  // clipped completely
     list.PushClip(pose, {120, 0, 500, 500});
     list.AddRect(pose, {110, 110, 100, 100}, {});
     list.PopClip();
@@ -82,7 +82,7 @@ TEST_F(PainterTest, OnlyAnotherClipRectangleBeginsAnotherDrawCall) {
     EXPECT_EQ(list.Calls()[3].clip, (DrawList::Area{0, 0, 1280, 720}));
 }
 
-TEST_F(PainterTest, APictureBeginsOnlyWithAColourThatHidesAllOfIt) {
+TEST_F(PainterTest, BackgroundBecomesClearColorOnlyWhenItCoversFrame) {
     constexpr Color sea{0, 0, 1, 1};
     list.Begin({200, 100});
     list.AddBackground(sea);
@@ -102,7 +102,7 @@ TEST_F(PainterTest, APictureBeginsOnlyWithAColourThatHidesAllOfIt) {
     }
 }
 
-TEST_F(PainterTest, FreeTrianglesCoverWhatTheSpriteWouldCover) {
+TEST_F(PainterTest, TrianglesMatchVerticesOfSprite) {
     list.Begin({200, 100});
     list.SetView({{50, 20}, 10});
     const Sprite wave = Sprite::Find("World/wave");

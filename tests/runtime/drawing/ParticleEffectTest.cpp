@@ -19,7 +19,7 @@ struct ParticleEffectTest : RunTest {
     Handle<ParticleEffect> chips, dust;
 };
 
-TEST_F(ParticleEffectTest, PlaysOnceWithEverythingBelow) {
+TEST_F(ParticleEffectTest, PlayRunsOnceIncludingChildEffects) {
     Play(100ms);
     EXPECT_FALSE(chips->IsAlive());
     chips->Play();
@@ -32,7 +32,7 @@ TEST_F(ParticleEffectTest, PlaysOnceWithEverythingBelow) {
     EXPECT_FALSE(dust->IsAlive());
 }
 
-TEST_F(ParticleEffectTest, APausedEffectGoesOnWhereItWas) {
+TEST_F(ParticleEffectTest, PausedEffectContinuesWhereItStopped) {
     chips->Play();
     Play(100ms);
     chips->Pause();

@@ -6,7 +6,7 @@
 namespace {
 struct PictureFileTest : RunTest {};
 
-TEST_F(PictureFileTest, ShowsWhatIsInTheFile) {
+TEST_F(PictureFileTest, ShowsPictureFromFile) {
     Renderer::Start({.size = {640, 800}});
     Renderer::SavePicture(folder / "black.png");
     const PictureFile black(folder / "black.png");
@@ -15,7 +15,7 @@ TEST_F(PictureFileTest, ShowsWhatIsInTheFile) {
     EXPECT_EQ(black.GetSprite()->Pixels(0).back(), 0xFF000000);
 }
 
-TEST_F(PictureFileTest, AFileThatIsNoPictureShowsNothing) {
+TEST_F(PictureFileTest, InvalidOrMissingFileHasNoSprite) {
     Files::Write(folder / "text.png", "not found");
     EXPECT_FALSE(PictureFile(folder / "text.png").GetSprite());
     EXPECT_FALSE(PictureFile(folder / "missing.png").GetSprite());

@@ -11,7 +11,7 @@
 #include "runtime/scene/Scene.h"
 #include "tests/support/RunTest.h"
 
-// What the graphics driver keeps to the end is no leak of ours.
+// The graphics driver never frees some of its memory. That is not reported as a leak.
 extern "C" const char* __lsan_default_suppressions() { return "leak:libgallium"; }
 extern "C" [[gnu::weak]] std::size_t __sanitizer_get_current_allocated_bytes();
 
@@ -34,7 +34,7 @@ struct Picture {
     std::vector<std::uint8_t> pixels;
 };
 
-// By the graphics driver, too.
+// Includes the memory of the graphics driver.
 std::size_t BytesInUse() {
     if (__sanitizer_get_current_allocated_bytes) return __sanitizer_get_current_allocated_bytes();
     return mallinfo2().uordblks + mallinfo2().hblkhd;
@@ -52,11 +52,11 @@ struct RendererTest : RunTest {
         }
         Look({});
     }
-    // From the middle of home.
+    // Moves the camera to the middle of the home island plus this offset.
     void Look(Vector2 by) { camera.Object().SetPosition(Vector3(CellToWorld(Vector2Int{-4, -30}) + by)); }
 };
 
-TEST_F(RendererTest, PicturesShowTheSceneInAnySizeWithoutAWindow) {
+TEST_F(RendererTest, SavedPictureShowsSceneInAnySizeWithoutWindow) {
     Renderer::Start({});
     SpriteRenderer& box = camera.Object().GetScene()->NewObject("box").Add<SpriteRenderer>();
     box.SetSprite("white");
@@ -72,7 +72,7 @@ TEST_F(RendererTest, PicturesShowTheSceneInAnySizeWithoutAWindow) {
     }
 }
 
-TEST_F(RendererTest, TheSeaFillsThePictureAndHidesOnlyWhatLiesBelow) {
+TEST_F(RendererTest, WaterFillsPictureAndHidesOnlyWhatIsBelow) {
     Renderer::Start({});
     Scene& island = *camera.Object().GetScene();
     island.NewObject("sea").Add<Water>().SetColor({0, 0, 1, 1});
@@ -89,7 +89,7 @@ TEST_F(RendererTest, TheSeaFillsThePictureAndHidesOnlyWhatLiesBelow) {
     }
 }
 
-TEST_F(RendererTest, GroundThatWasKeptLooksAsIfItWerePaintedAnew) {
+TEST_F(RendererTest, CachedGroundLooksLikeNewlyDrawnGround) {
     Renderer::Start({});
     LayGround();
     const auto take = [&] {
@@ -112,11 +112,11 @@ TEST_F(RendererTest, GroundThatWasKeptLooksAsIfItWerePaintedAnew) {
              Case{"far away", [&] { Look({9, 3}); }},
              Case{"another window", [] { Screen::SetSize({999, 555}); }},
          }) {
-        take();  // what is there to be kept
+        take();  // fills the cache
         change();
         const Picture kept = take();
         const Vector2Int size = Screen::Size();
-        Screen::SetSize({size.x + 2, size.y});  // while the window changes, nothing is kept
+        Screen::SetSize({size.x + 2, size.y});  // changing the window size empties the cache
         take();
         Screen::SetSize(size);
         const Picture anew = take();
@@ -127,7 +127,7 @@ TEST_F(RendererTest, GroundThatWasKeptLooksAsIfItWerePaintedAnew) {
     }
 }
 
-TEST_F(RendererTest, AWindowThatIsPulledLargerDoesNotEatMemory) {
+TEST_F(RendererTest, ResizingWindowDoesNotIncreaseMemory) {
     setenv("SDL_VIDEODRIVER", "offscreen", 1);
     Renderer::Start({.window = true});
     LayGround();

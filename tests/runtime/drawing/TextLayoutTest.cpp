@@ -27,7 +27,7 @@ TEST_F(TextLayoutTest, BreaksLinesBetweenWords) {
     EXPECT_EQ(text.Size().x, 0);
 }
 
-TEST_F(TextLayoutTest, LeavesNoWordAloneWhereverTheTextIsAligned) {
+TEST_F(TextLayoutTest, BalancesLinesInEveryAlignment) {
     for (const TextAlign align : {TextAlign::Left, TextAlign::Center, TextAlign::Right}) {
         const TextStyle style{.size = 20, .align = align};
         const float almostAll = TextLayout::Measure("tick tock tick tock", style).x - 1;
@@ -39,7 +39,7 @@ TEST_F(TextLayoutTest, LeavesNoWordAloneWhereverTheTextIsAligned) {
     }
 }
 
-TEST_F(TextLayoutTest, BreaksWhereOneTakesABreath) {
+TEST_F(TextLayoutTest, PrefersLineBreaksAfterSentencesAndPhrases) {
     const TextStyle style{.size = 20};
     for (const std::string expected : {
              "Grayson, inventor. Is it Tuesday already? / I only went in to fetch a screw.",
@@ -62,7 +62,7 @@ TEST_F(TextLayoutTest, BreaksWhereOneTakesABreath) {
     }
 }
 
-TEST_F(TextLayoutTest, WholeSentencesTakeNoMoreRoomThanThereIs) {
+TEST_F(TextLayoutTest, BreaksAfterSentencesOnlyIfTextStillFits) {
     const TextStyle style{.size = 20};
     const std::string words = "Snobs. If we aren't good enough for them yet, the quests at home will help.";
     const float width = 0.7f * TextLayout::Measure(words, style).x;
@@ -75,8 +75,8 @@ TEST_F(TextLayoutTest, WholeSentencesTakeNoMoreRoomThanThereIs) {
     EXPECT_EQ(text.LineCount(), 3);
 }
 
-// Anybody may write a mail, and the game stands still until it is laid out.
-TEST_F(TextLayoutTest, AVeryLongLetterIsLaidOutAtOnce) {
+// Mails can be of any length, and the game cannot continue until the text is laid out.
+TEST_F(TextLayoutTest, VeryLongTextIsLaidOutQuickly) {
     std::string wall, list;
     for (int i = 0; i < 2'000; ++i) wall += "tick tock ", list += "tick tock\n";
     for (const std::string& words : {wall, list}) {
@@ -87,7 +87,7 @@ TEST_F(TextLayoutTest, AVeryLongLetterIsLaidOutAtOnce) {
     }
 }
 
-TEST_F(TextLayoutTest, AFewColouredWordsStayInOneLine) {
+TEST_F(TextLayoutTest, ShortColoredPhraseStaysOnOneLine) {
     const TextStyle style{.size = 20, .align = TextAlign::Left};
     const auto linesOfTheRed = [&](const std::string& red) {
         text.Set("tick tock <color=#E42923>" + red + "</color> tick", style, {TextLayout::Measure("tick tock tick", style).x + 1, 90});
@@ -104,7 +104,7 @@ TEST_F(TextLayoutTest, AFewColouredWordsStayInOneLine) {
     EXPECT_NEAR(text.Size().x, TextLayout::Measure("tock", style).x, 0.01f) << "a line too short for both breaks no word";
 }
 
-TEST_F(TextLayoutTest, ColourTagsColourAndTakeNoRoom) {
+TEST_F(TextLayoutTest, ColorTagsColorTextAndTakeNoRoom) {
     const TextStyle style{.color = {0, 0, 0, 1}};
     text.Set("5 <color=#E42923>/ 7</color> ñ", style, {300, 40});
     const auto& letters = text.Letters();
@@ -118,7 +118,7 @@ TEST_F(TextLayoutTest, ColourTagsColourAndTakeNoRoom) {
     EXPECT_EQ(text.Letters().size(), 9u) << "what is no colour tag is shown";
 }
 
-TEST_F(TextLayoutTest, NamesInOtherLettersAreReadable) {
+TEST_F(TextLayoutTest, FontContainsLettersOfOtherAlphabets) {
     Font& font = Font::Get(FontWeight::SemiBold);
     for (const char32_t letter : {U'ñ', U'ő', U'Ж', U'ệ'}) EXPECT_NE(font.Find(letter).glyph, 0) << std::uint32_t(letter);
 }
@@ -131,7 +131,7 @@ TEST_F(TextLayoutTest, ShrinksUntilItFits) {
     EXPECT_EQ(text.FontSize(), 34);
 }
 
-TEST_F(TextLayoutTest, StandsWhereItIsAligned) {
+TEST_F(TextLayoutTest, PositionFollowsAlignment) {
     text.Set("Go", {.size = 20, .align = TextAlign::Right, .place = TextPlace::Top}, {200, 100});
     const float width = text.Size().x;
     EXPECT_NEAR(text.Letters()[0].pen.x, 200 - width, 0.01f);

@@ -3,7 +3,7 @@
 #include "tests/support/RunTest.h"
 
 namespace {
-TEST(CellTest, CellsAndPointsLeadToEachOther) {
+TEST(CellTest, CellsAndWorldPointsConvertBothWays) {
     struct Case {
         Vector2Int cell;
         Vector2 lowerCorner;
@@ -21,7 +21,7 @@ struct TilemapTest : RunTest {
     Tilemap& ground = Scenes::Make("island").NewObject("Ground").Add<Tilemap>();
 };
 
-TEST_F(TilemapTest, TilesStayWhereTheyWereLaid) {
+TEST_F(TilemapTest, TilesAreStoredByCellAndDefineBounds) {
     EXPECT_TRUE(ground.UsedBounds().IsEmpty());
     ground.Set({-6, -25}, Tile::Named("soil"));
     ground.Set({30, 4}, Tile::Named("plank"));
@@ -40,7 +40,7 @@ TEST_F(TilemapTest, TilesStayWhereTheyWereLaid) {
     EXPECT_FALSE(ground.Get({2, 2}));
 }
 
-TEST_F(TilemapTest, AMapIsReadOnceForAllWhoShareIt) {
+TEST_F(TilemapTest, MapIsCachedWhileInUse) {
     auto held = Tilemap::MapNamed("island_1");
     EXPECT_EQ(Tilemap::MapNamed("island_1"), held);
     EXPECT_NE(Tilemap::MapNamed("island_2"), held);

@@ -52,7 +52,7 @@ struct LifeTest : RunTest {
     std::vector<std::string> Told() { return std::exchange(story, {}); }
 };
 
-TEST_F(LifeTest, CallsComeInOrderAndDestructionAtTheEndOfTheFrame) {
+TEST_F(LifeTest, CallbacksRunInOrderAndDestroyTakesEffectAtEndOfFrame) {
     SceneObject& hut = Scenes::Make("island").NewObject("hut");
     Handle<Diary> diary = &hut.Add<Diary>();
     EXPECT_THAT(Told(), ElementsAre("hut created", "hut enabled"));
@@ -66,7 +66,7 @@ TEST_F(LifeTest, CallsComeInOrderAndDestructionAtTheEndOfTheFrame) {
     EXPECT_THAT(Told(), ElementsAre("hut disabled", "hut destroyed"));
 }
 
-TEST_F(LifeTest, HidingEndsRoutinesForGoodButNotTheRest) {
+TEST_F(LifeTest, HidingEndsRoutinesButNotDelayedCalls) {
     SceneObject& yard = Scenes::Make("island").NewObject("yard");
     auto* hut = new SceneObject("hut");
     hut->SetParent(&yard);
@@ -81,7 +81,7 @@ TEST_F(LifeTest, HidingEndsRoutinesForGoodButNotTheRest) {
     EXPECT_THAT(Told(), ElementsAre("hut disabled", "hut invoked", "hut enabled"));
 }
 
-TEST_F(LifeTest, RoutinesEndWithTheirObjectAndNotAFrameLater) {
+TEST_F(LifeTest, DestroyEndsRoutinesInSameFrame) {
     SceneObject& hut = Scenes::Make("island").NewObject("hut");
     Diary& diary = hut.Add<Diary>();
     diary.StartRoutine(diary.Wait());
@@ -91,7 +91,7 @@ TEST_F(LifeTest, RoutinesEndWithTheirObjectAndNotAFrameLater) {
     EXPECT_THAT(Told(), ElementsAre("hut disabled", "hut destroyed"));
 }
 
-TEST_F(LifeTest, WhoHearsWhileShownIsDeafWhileHiddenAndHearsOnceAgainAfterwards) {
+TEST_F(LifeTest, ListenerPausesWhileHiddenAndIsRemovedWhenDestroyed) {
     Event<> shout;
     news = &shout;
     SceneObject& hut = Scenes::Make("island").NewObject("hut");
@@ -99,7 +99,7 @@ TEST_F(LifeTest, WhoHearsWhileShownIsDeafWhileHiddenAndHearsOnceAgainAfterwards)
     shout();
     hut.SetActive(false);
     shout();
-    listener.EndWhenHidden(shout.Listen([] { story.push_back("never"); }));  // it is hidden already
+    listener.EndWhenHidden(shout.Listen([] { story.push_back("never"); }));  // ends at once, because the object is already hidden
     shout();
     hut.SetActive(true);
     shout();
@@ -109,7 +109,7 @@ TEST_F(LifeTest, WhoHearsWhileShownIsDeafWhileHiddenAndHearsOnceAgainAfterwards)
     EXPECT_EQ(shout.Count(), 0);
 }
 
-TEST_F(LifeTest, WhatWasNeverActiveIsNeitherCreatedNorDestroyed) {
+TEST_F(LifeTest, NeverActiveObjectGetsNoCallbacks) {
     SceneObject& hut = Scenes::Make("island").NewObject("hut");
     hut.SetActive(false);
     hut.Add<Diary>();
@@ -118,7 +118,7 @@ TEST_F(LifeTest, WhatWasNeverActiveIsNeitherCreatedNorDestroyed) {
     EXPECT_TRUE(story.empty());
 }
 
-TEST_F(LifeTest, ASceneCreatesAllThenEnablesAllByPriority) {
+TEST_F(LifeTest, SceneCreatesAllThenEnablesAllInCreationOrder) {
     auto* hut = new SceneObject("hut");
     hut->Add<Diary>();
     auto* grid = new SceneObject("grid");
@@ -130,7 +130,7 @@ TEST_F(LifeTest, ASceneCreatesAllThenEnablesAllByPriority) {
     EXPECT_FALSE(Early::Instance());
 }
 
-TEST_F(LifeTest, AFailingCallIsLoggedAndTheFrameGoesOn) {
+TEST_F(LifeTest, FailingCallbackIsLoggedAndFrameContinues) {
     SceneObject& hut = Scenes::Make("island").NewObject("hut");
     Handle<SceneObject> nothing;
     hut.Add<Diary>().DelayInvoke([=] { nothing->SetActive(true); });
@@ -138,7 +138,7 @@ TEST_F(LifeTest, AFailingCallIsLoggedAndTheFrameGoesOn) {
     EXPECT_THAT(errors, ElementsAre(testing::HasSubstr("used an empty SceneObject")));
 }
 
-TEST_F(LifeTest, PosesFollowTheirParents) {
+TEST_F(LifeTest, ChildPoseFollowsParent) {
     SceneObject& boat = Scenes::Make("island").NewObject("boat");
     auto* mast = new SceneObject("mast");
     mast->SetParent(&boat, SceneObject::Keep::LocalPose);
@@ -154,7 +154,7 @@ TEST_F(LifeTest, PosesFollowTheirParents) {
     EXPECT_NEAR(mast->LocalScale().x, 2, 1e-5);
 }
 
-TEST_F(LifeTest, RectanglesFollowTheirAnchors) {
+TEST_F(LifeTest, RectFollowsAnchors) {
     SceneObject& screen = Scenes::Make("island").NewObject("screen");
     screen.SetRect({.size = {1280, 720}});
     auto* bar = new SceneObject("bar");
@@ -170,7 +170,7 @@ TEST_F(LifeTest, RectanglesFollowTheirAnchors) {
 }
 }
 
-TEST(ComponentTypeTest, ASecondComponentOfANameIsRefused) {
+TEST(ComponentTypeTest, DuplicateComponentNameIsRejected) {
     const auto another = []() -> const ComponentType& { return *ComponentType::Find("Camera"); };
     EXPECT_THROW(ComponentType::Add("Camera", another), WrongValueError);
 }

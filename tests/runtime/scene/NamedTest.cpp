@@ -17,7 +17,7 @@ public:
 };
 REGISTER(Guide)
 
-// Made on first use, like a popup.
+// Created on first use, like a popup.
 class Signpost : public Component {
 public:
     static Handle<Signpost> Instance() {
@@ -51,7 +51,7 @@ struct NamedTest : RunTest {
     int files = 0;
 };
 
-TEST_F(NamedTest, AnArgumentIsAnIdACellOrAnObjectOfTheFile) {
+TEST_F(NamedTest, ArgumentCanBeIdCellOrObjectOfSameFile) {
     std::string wiring;
     for (const std::string name : {"@br_1_1", "@r_21 at 3,-4", "#Own", "@at 7,8"})
         wiring += R"(<on event="onStep" do="PointAt" with=")" + name + "\"/>";
@@ -67,7 +67,7 @@ TEST_F(NamedTest, AnArgumentIsAnIdACellOrAnObjectOfTheFile) {
     EXPECT_EQ(WorldToCell(guide.shown[3]->Position().XY()), (Vector2Int{7, 8}));
 }
 
-TEST_F(NamedTest, WhatIsMadeOnFirstUseIsMadeByTheCall) {
+TEST_F(NamedTest, CallCreatesSingletonOnFirstUse) {
     Guide& guide = Make(R"(goal="@Signpost/Arrow")", R"(<on event="onStep" target="@Signpost" do="Turn"/>)");
     EXPECT_FALSE(Scenes::FindFirst<Signpost>());
     guide.onStep();
@@ -75,7 +75,7 @@ TEST_F(NamedTest, WhatIsMadeOnFirstUseIsMadeByTheCall) {
     EXPECT_EQ(guide.goal.Find(), Signpost::Instance()->Object().Find("Arrow"));
 }
 
-TEST_F(NamedTest, AFieldFindsWhatStandsThereNow) {
+TEST_F(NamedTest, FieldIsResolvedAtEachLookup) {
     Guide& guide = Make(R"(goal="@b_07")", "");
     EXPECT_FALSE(guide.goal.Find());
     const SceneObject& kiln = Place("b_07", {2, 2});
@@ -84,7 +84,7 @@ TEST_F(NamedTest, AFieldFindsWhatStandsThereNow) {
     EXPECT_EQ(other.goal.Find(), other.Object().Find("Own"));
 }
 
-TEST_F(NamedTest, MistakesAreToldAsEarlyAsTheyCanBe) {
+TEST_F(NamedTest, ErrorsAreReportedOnLoadingOrElseOnCall) {
     EXPECT_THROW(Make("", R"(<on event="onStep" target="@Signpost" do="Trun"/>)"), ContentError);
     EXPECT_THROW(Make("", R"(<on event="onStep" do="PointAt" with="br_1_1"/>)"), ContentError);
     Guide& guide = Make("", R"(<on event="onStep" target="@b_99" do="Turn"/><on event="onStep" do="PointAt" with="#Own"/>)");

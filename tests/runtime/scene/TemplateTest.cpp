@@ -51,7 +51,7 @@ struct TemplateTest : RunTest {
     int tries = 0;
 };
 
-TEST_F(TemplateTest, FieldsReferencesAndWiringLeadIntoTheCopy) {
+TEST_F(TemplateTest, CopyHasOwnFieldsReferencesAndEvents) {
     Write("shelves", R"(<object name="top" at="1,2">
         <Shelf width="3" wood="Pine" cell="-4,5" names="a, b" next="#low">
             <planks id="m_21" count="2" shelf="#low"/>
@@ -78,7 +78,7 @@ TEST_F(TemplateTest, FieldsReferencesAndWiringLeadIntoTheCopy) {
     }
 }
 
-TEST_F(TemplateTest, ATemplateContainsAnotherAndChangesIt) {
+TEST_F(TemplateTest, NestedTemplateCanBeChangedByItsUser) {
     Write("kit/shelf",
           R"(<object name="shelf" active="false"><Shelf width="3" cell="1,1"/><object name="board"><Shelf/></object></object>)");
     Write("room", R"(<object name="room">
@@ -97,7 +97,7 @@ TEST_F(TemplateTest, ATemplateContainsAnotherAndChangesIt) {
     EXPECT_EQ(room->Find("other/board")->Get<Shelf>()->width, 1);
 }
 
-TEST_F(TemplateTest, MistakesTellFileAndLine) {
+TEST_F(TemplateTest, ErrorsContainFileAndLine) {
     EXPECT_EQ(ErrorOf("<object name='a'>\n<Shelff/></object>"), "wrong1.xml:3: unknown component Shelff");
     EXPECT_EQ(ErrorOf("<object name='a'><Shelf widht='3'/></object>"), "wrong2.xml:2: Shelf has no field 'widht'");
     EXPECT_EQ(ErrorOf("<object name='a'><Shelf wood='Birch'/></object>"), "wrong3.xml:2: 'Birch' is none of Oak, Pine");
@@ -109,7 +109,7 @@ TEST_F(TemplateTest, MistakesTellFileAndLine) {
     EXPECT_EQ(ErrorOf("<object name='a' template='none'/>"), "wrong8.xml:2: there is no template none");
 }
 
-TEST_F(TemplateTest, ByKeyItAnswersOnALaterFrameAndMayAnswerWithNothing) {
+TEST_F(TemplateTest, InstantiateLaterAnswersOnLaterFrameEvenIfMissing) {
     Write("hut", "<object name='hut'/>");
     std::vector<bool> answers;
     InstantiateLater("hut", {}, [&](Handle<SceneObject> hut) { answers.push_back(bool(hut)); });
@@ -119,7 +119,7 @@ TEST_F(TemplateTest, ByKeyItAnswersOnALaterFrameAndMayAnswerWithNothing) {
     EXPECT_EQ(answers, (std::vector<bool>{true, false}));
 }
 
-TEST_F(TemplateTest, ScenesLoadOnALaterFrameAloneOrSideBySide) {
+TEST_F(TemplateTest, ScenesLoadOnLaterFrameSinglyOrAdditively) {
     for (const char* name : {"first", "second"})
         Files::Write(folder / "content" / "scenes" / (std::string(name) + ".xml"),
                      "<scene><object name='" + std::string(name) + " root'/></scene>");

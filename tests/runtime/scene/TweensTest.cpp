@@ -11,7 +11,7 @@ struct TweensTest : RunTest {
     bool ended = false;
 };
 
-TEST_F(TweensTest, AWalkIsEvenlyFastAndTellsEachPointThatItReaches) {
+TEST_F(TweensTest, FollowPathKeepsSpeedAndReportsEachPoint) {
     FollowPath(walker, {{0, 0}, {1, 0}, {1, 3}}, Speed{2}, [&](int point) { reached.push_back(point); }).OnEnd([&] { ended = true; });
     Play(250ms);
     EXPECT_NEAR(walker.Position().x, 0.5f, 0.05f);
@@ -24,7 +24,7 @@ TEST_F(TweensTest, AWalkIsEvenlyFastAndTellsEachPointThatItReaches) {
     EXPECT_TRUE(ended);
 }
 
-TEST_F(TweensTest, AWayOfNoLengthEndsOnALaterFrame) {
+TEST_F(TweensTest, ZeroLengthPathEndsOnLaterFrame) {
     FollowPath(walker, {walker.Position()}, Speed{2}, [&](int point) { reached.push_back(point); }).OnEnd([&] { ended = true; });
     EXPECT_FALSE(ended);
     Step();
@@ -38,7 +38,7 @@ TEST_F(TweensTest, AWayOfNoLengthEndsOnALaterFrame) {
     EXPECT_TRUE(ended);
 }
 
-TEST_F(TweensTest, CurvesPassThroughTheirPoints) {
+TEST_F(TweensTest, CurvedPathPassesThroughItsPoints) {
     std::vector<Vector3> at;
     FollowPath(walker, {{0, 0}, {2, 2}, {4, 0}}, 1, [&](int) { at.push_back(walker.Position()); }, PathShape::Curved);
     Play(1100ms);
@@ -47,7 +47,7 @@ TEST_F(TweensTest, CurvesPassThroughTheirPoints) {
     EXPECT_EQ(at[2], (Vector3{4, 0}));
 }
 
-TEST_F(TweensTest, AJumpRisesAndLands) {
+TEST_F(TweensTest, JumpRisesAndLandsOnTarget) {
     JumpTo(walker, {2, 0}, 0.3f, 1, 0.5f).Ease(EaseKind::Linear);
     Play(267ms);
     EXPECT_NEAR(walker.Position().x, 1, 0.1f);

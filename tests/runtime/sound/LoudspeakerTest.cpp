@@ -13,12 +13,12 @@ protected:
     }
     ~LoudspeakerTest() override { unsetenv("SDL_AUDIODRIVER"); }
 
-    // Plays on for so long, by what is written and not by the clock: a busy machine falls behind.
+    // Waits until this many more seconds of sound are recorded. The clock is not used, because recording falls behind on a busy machine.
     void Hear(double seconds) const {
         const double end = double(std::filesystem::file_size(recording)) + seconds * samplesASecond * sizeof(float);
         while (double(std::filesystem::file_size(recording)) < end) std::this_thread::sleep_for(5ms);
     }
-    // What one would have heard until now, as SDL writes it into a file.
+    // Ends the run, and returns all samples that were played. SDL records them to a file.
     std::vector<float> Recorded() {
         Restart();
         const std::string bytes = *Files::Read(recording);
@@ -32,7 +32,7 @@ protected:
 };
 }
 
-TEST_F(LoudspeakerTest, ManySoundsAtOnceAreLoudAndDoNotCrackle) {
+TEST_F(LoudspeakerTest, ManySoundsAtOnceAreLoudButNotClipped) {
     for (int i = 0; i < 20; ++i) Loudspeaker::Play(Sound::Find("coin"), false, 1);
     Hear(0.4);
     float loudest = 0;
@@ -41,7 +41,7 @@ TEST_F(LoudspeakerTest, ManySoundsAtOnceAreLoudAndDoNotCrackle) {
     EXPECT_LT(loudest, 1);
 }
 
-TEST_F(LoudspeakerTest, APausedGameFallsSilentWithoutACrackAndGoesOnWithItsMusic) {
+TEST_F(LoudspeakerTest, PauseFadesSoundOutAndResumeContinuesMusic) {
     Loudspeaker::Play(Sound::Find("waterfall"), true, 1);
     for (const bool isPaused : {true, false}) {
         Hear(0.3);
@@ -59,7 +59,7 @@ TEST_F(LoudspeakerTest, APausedGameFallsSilentWithoutACrackAndGoesOnWithItsMusic
     EXPECT_TRUE(std::any_of(silence, heard.end(), isHeard));
 }
 
-TEST_F(LoudspeakerTest, ALoopGoesOnWithoutAGap) {
+TEST_F(LoudspeakerTest, LoopRepeatsWithoutGap) {
     const Sound clock = Sound::Find("ticking");
     Loudspeaker::Play(clock, true, 1);
     Hear(2.2 * clock.Seconds());

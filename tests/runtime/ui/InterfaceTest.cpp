@@ -12,7 +12,7 @@
 namespace {
 struct InterfaceTest : FingerTest {
     InterfaceTest() { Screen::SetSize({1280, 720}); }
-    // A canvas with this inside.
+    // Creates a canvas with this content.
     void Show(const std::string& inside) {
         Files::Write(folder / "content/templates/screen.xml",
                      "<template><object name='Canvas'><Canvas/>" + inside + "</object></template>");
@@ -26,7 +26,7 @@ struct InterfaceTest : FingerTest {
     Handle<SceneObject> canvas;
 };
 
-TEST_F(InterfaceTest, OnlyWhatLiesInFrontIsTapped) {
+TEST_F(InterfaceTest, OnlyFrontmostElementIsTapped) {
     Show(R"(<object name="Buy" size="200,100"><Image/><Button/></object>
             <object name="Lid" size="100,100" position="50,0"><Image/></object>)");
     int taps = 0;
@@ -42,7 +42,7 @@ TEST_F(InterfaceTest, OnlyWhatLiesInFrontIsTapped) {
     EXPECT_EQ(taps, 2);
 }
 
-TEST_F(InterfaceTest, ACanvasWithAnOrderOfItsOwnLiesAbovePopups) {
+TEST_F(InterfaceTest, CanvasWithOwnOrderLiesAbovePopups) {
     Show(R"(<object name="Home" size="200,100"><object name="Hint" size="80,80"><Canvas/><Image/><Button/></object></object>
             <object name="Popup" size="400,400"><Image/></object>)");
     int taps = 0;
@@ -57,7 +57,7 @@ TEST_F(InterfaceTest, ACanvasWithAnOrderOfItsOwnLiesAbovePopups) {
     EXPECT_EQ(Canvas::OnScreen().back(), hint->Get<Canvas>());
 }
 
-TEST_F(InterfaceTest, AButtonKeepsTheColourThatItGotWhileItWasHiddenOrCouldNotBeUsed) {
+TEST_F(InterfaceTest, ButtonKeepsColorSetWhileHiddenOrDisabled) {
     Show(R"(<object name="Tab" size="200,100"><Image/><Button disabledTint="#00000000"/></object>)");
     const Handle<Button> tab = Find<Button>("Tab");
     const Handle<Image> face = tab->Get<Image>();
@@ -74,7 +74,7 @@ TEST_F(InterfaceTest, AButtonKeepsTheColourThatItGotWhileItWasHiddenOrCouldNotBe
     EXPECT_EQ(face->GetColor(), chosen);
 }
 
-TEST_F(InterfaceTest, AGroupLocksItsButtonsOrLetsTouchesThrough) {
+TEST_F(InterfaceTest, CanvasGroupDisablesButtonsOrPassesTouchesThrough) {
     Show(R"(<object name="Below" size="200,100"><Image/><Button/></object>
             <object name="Panel" size="400,400"><CanvasGroup/><object name="Ok" size="100,50"><Image/><Button/></object></object>)");
     std::string tapped;
@@ -90,7 +90,7 @@ TEST_F(InterfaceTest, AGroupLocksItsButtonsOrLetsTouchesThrough) {
     EXPECT_EQ(tapped, "ob");
 }
 
-TEST_F(InterfaceTest, ADoubleTapMeansTheFirstButtonOrTheNextOfItsKind) {
+TEST_F(InterfaceTest, SecondTapOfDoubleTapHitsOnlyButtonOfSameName) {
     Show(R"(<object name="Buy" position="-200,0" size="200,100"><Image/><Button/></object>
             <object name="Claim" position="200,0" size="200,100"><Image/><Button/></object>
             <object name="Row1" position="-200,0"><object name="Claim" size="100,50"><Image/><Button/></object></object>
@@ -113,7 +113,7 @@ TEST_F(InterfaceTest, ADoubleTapMeansTheFirstButtonOrTheNextOfItsKind) {
     }
 }
 
-TEST_F(InterfaceTest, ATapBesideASmallButtonMeansTheLargeOneBelowIt) {
+TEST_F(InterfaceTest, TapBesideSmallButtonHitsLargeButtonBelow) {
     Show(R"(<object name="Card" size="300,300"><Image/><Button/>
                 <object name="Info" size="40,40" position="100,100"><Image/><Button/></object></object>)");
     int taps = 0;
@@ -123,7 +123,7 @@ TEST_F(InterfaceTest, ATapBesideASmallButtonMeansTheLargeOneBelowIt) {
     EXPECT_EQ(taps, 1);
 }
 
-TEST_F(InterfaceTest, AListScrollsByDragAndKeepsWithinItsEnds) {
+TEST_F(InterfaceTest, DragScrollsListOnlyWithinItsEnds) {
     std::string rows;
     for (int i = 0; i < 20; ++i) rows += "<object name='row" + std::to_string(i) + "' size='300,50'><Image/><Button/></object>";
     Show(R"(<object name="List" size="300,200"><Mask/><ScrollView content="#Rows"/>
@@ -134,7 +134,7 @@ TEST_F(InterfaceTest, AListScrollsByDragAndKeepsWithinItsEnds) {
     EXPECT_FLOAT_EQ(list->NormalizedPosition().y, 1);
     int taps = 0;
     Find<Button>("List/Rows/row0")->onClick.Add(canvas.Peek(), [&] { ++taps; });
-    Drag({640, 440}, {640, 380});  // downwards: already at the top; and no tap
+    Drag({640, 440}, {640, 380});  // the list is already at its top, and a drag does not click
     EXPECT_FLOAT_EQ(list->NormalizedPosition().y, 1);
     EXPECT_EQ(taps, 0);
     Drag({640, 300}, {640, 420});
@@ -151,11 +151,11 @@ TEST_F(InterfaceTest, AListScrollsByDragAndKeepsWithinItsEnds) {
     list->BringToMiddle(*canvas->Find("List/Rows/row19"));
     Play(1s);
     EXPECT_NEAR(list->NormalizedPosition().y, 0, 1e-4) << "not beyond the end";
-    TapAt({640, 600});  // row 10 lies there, but outside the window
+    TapAt({640, 600});  // row 10 is at this point, but outside the visible part of the list
     EXPECT_EQ(Pointer::TargetAt({640, 600}), Handle<IPointerTarget>());
 }
 
-TEST_F(InterfaceTest, AFlickScrollsAndIsNoTap) {
+TEST_F(InterfaceTest, FlickScrollsWithoutClicking) {
     Show(R"(<object name="List" size="300,200"><Mask/><ScrollView content="#Row"/>
             <object name="Row" anchors="top-stretch" size="0,400"><Image/><Button/></object></object>)");
     int taps = 0;
@@ -165,7 +165,7 @@ TEST_F(InterfaceTest, AFlickScrollsAndIsNoTap) {
     EXPECT_LT(Find<ScrollView>("List")->NormalizedPosition().y, 1);
 }
 
-TEST_F(InterfaceTest, AnUnsteadyTapCountsWhereThereIsNothingToScroll) {
+TEST_F(InterfaceTest, ShakyTapClicksWhenNothingCanScroll) {
     Show(R"(<object name="List" size="300,200"><Mask/><ScrollView content="#Row"/>
             <object name="Row" anchors="top-stretch" size="0,200"><Image/><Button/></object></object>)");
     int taps = 0;
@@ -176,7 +176,7 @@ TEST_F(InterfaceTest, AnUnsteadyTapCountsWhereThereIsNothingToScroll) {
     EXPECT_EQ(taps, 1) << "a swipe over a list that cannot scroll clicks nothing";
 }
 
-TEST_F(InterfaceTest, ATouchThatStopsAListBuysNothing) {
+TEST_F(InterfaceTest, PressStopsGlidingListWithoutClicking) {
     Show(R"(<object name="List" size="300,200"><Mask/><ScrollView content="#Row"/>
             <object name="Row" anchors="top-stretch" size="0,1500"><Image/><Button/></object></object>)");
     int taps = 0;
@@ -201,7 +201,7 @@ TEST_F(InterfaceTest, ATouchThatStopsAListBuysNothing) {
     EXPECT_EQ(taps, 3) << "a swipe across hardly moves it";
 }
 
-TEST_F(InterfaceTest, AListGlidesOnAtTheSpeedOfTheFingerHoweverManyPicturesASecond) {
+TEST_F(InterfaceTest, ListGlidesAtFingerSpeedAtAnyFrameRate) {
     Show(R"(<object name="List" size="300,200"><Mask/><ScrollView content="#Rows"/>
             <object name="Rows" anchors="top-stretch" size="0,4000"/></object>)");
     const Handle<SceneObject> rows = canvas->Find("List/Rows");
@@ -228,7 +228,7 @@ TEST_F(InterfaceTest, AListGlidesOnAtTheSpeedOfTheFingerHoweverManyPicturesASeco
     }
 }
 
-TEST_F(InterfaceTest, TheInterfaceKeepsItsSizeInWindowsOfAnyShape) {
+TEST_F(InterfaceTest, InterfaceScalesWithWindowHeight) {
     Show(R"(<object name="Corner" anchors="top-right" size="100,100"/>)");
     for (const Vector2Int pixels : {Vector2Int{2400, 1080}, {1280, 960}}) {
         Screen::SetSize(pixels);
@@ -239,7 +239,7 @@ TEST_F(InterfaceTest, TheInterfaceKeepsItsSizeInWindowsOfAnyShape) {
     }
 }
 
-TEST_F(InterfaceTest, ASliderFollowsTheFingerAndAFieldWhatIsTyped) {
+TEST_F(InterfaceTest, SliderFollowsFingerAndInputFieldTakesTypedText) {
     Show(R"(<object name="Volume" size="200,40"><Image/><Slider interactable="true"/></object>
             <object name="Name" position="0,200" size="200,40"><Image/><InputField longest="5" text="#Words"/><object name="Words"><Text/></object></object>)");
     TapAt({590, 360});
@@ -254,7 +254,7 @@ TEST_F(InterfaceTest, ASliderFollowsTheFingerAndAFieldWhatIsTyped) {
     EXPECT_EQ(written, "Añas");
 }
 
-TEST_F(InterfaceTest, ABlinkingCaretMovesNoLetter) {
+TEST_F(InterfaceTest, BlinkingCaretDoesNotMoveText) {
     Show(
         R"(<object name="Answer" size="484,58"><Image/><InputField text="#Words"/><object name="Words" anchors="stretch"><Text size="22"/></object></object>)");
     TapAt({640, 360});

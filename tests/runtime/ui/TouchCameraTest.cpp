@@ -25,7 +25,7 @@ struct TouchCameraTest : RunTest {
     TouchCamera& touch = camera.Object().Add<TouchCamera>();
 };
 
-TEST_F(TouchCameraTest, TheIslandFollowsTheFingerAndGlidesOn) {
+TEST_F(TouchCameraTest, IslandFollowsFingerAndGlidesAfterRelease) {
     const Vector3 tree = camera.ScreenToWorld({640, 360});
     Drag({640, 360}, {450, 300}, 10);
     EXPECT_NEAR(camera.WorldToScreen(tree).x, 450, 0.5f);
@@ -39,7 +39,7 @@ TEST_F(TouchCameraTest, TheIslandFollowsTheFingerAndGlidesOn) {
     EXPECT_EQ(Place(), rest);
 }
 
-TEST_F(TouchCameraTest, TheIslandKeepsStillUnderAFingerThatRestsBetweenTwoPixels) {
+TEST_F(TouchCameraTest, RestingFingerBetweenPixelsDoesNotMoveIsland) {
     for (const float part : {0.25f, 0.5f, 0.75f}) {
         Drag({640, 360}, {600 + part, 340 + part}, 5);
         const Vector2 place = Place(), shown = camera.WorldToScreen({});
@@ -52,7 +52,7 @@ TEST_F(TouchCameraTest, TheIslandKeepsStillUnderAFingerThatRestsBetweenTwoPixels
     }
 }
 
-TEST_F(TouchCameraTest, AFlickMovesTheIslandHoweverFewPicturesASecond) {
+TEST_F(TouchCameraTest, FlickMovesIslandAtAnyFrameRate) {
     for (const double pictures : {5, 15, 60, 144}) {
         touch.MoveTo({});
         Pointer::Move({640, 360});
@@ -69,7 +69,7 @@ TEST_F(TouchCameraTest, AFlickMovesTheIslandHoweverFewPicturesASecond) {
     }
 }
 
-TEST_F(TouchCameraTest, AnUnsteadyTapDoesNotPushTheIslandAway) {
+TEST_F(TouchCameraTest, ShakyTapDoesNotMakeIslandGlide) {
     for (const int frames : {1, 3, 6}) {
         Drag({640, 360}, {644, 360}, frames);
         Pointer::Release();
@@ -78,7 +78,7 @@ TEST_F(TouchCameraTest, AnUnsteadyTapDoesNotPushTheIslandAway) {
     EXPECT_NEAR(camera.WorldToScreen({}).x, 640 + 3 * 4, 1) << "a second tap there would miss";
 }
 
-TEST_F(TouchCameraTest, NobodyLeavesTheBoundary) {
+TEST_F(TouchCameraTest, CameraStaysWithinBoundary) {
     for (int i = 0; i < 5; ++i) {
         Drag({1200, 100}, {100, 700}, 3);
         Pointer::Release();
@@ -87,7 +87,7 @@ TEST_F(TouchCameraTest, NobodyLeavesTheBoundary) {
     EXPECT_EQ(Place(), (Vector2{5, -3}));
 }
 
-TEST_F(TouchCameraTest, TheWheelComesNearerToWhatIsUnderThePointer) {
+TEST_F(TouchCameraTest, WheelZoomsTowardPointer) {
     Pointer::Move({900, 500});
     Step();
     const Vector3 tree = camera.ScreenToWorld({900, 500});
@@ -100,7 +100,7 @@ TEST_F(TouchCameraTest, TheWheelComesNearerToWhatIsUnderThePointer) {
     EXPECT_EQ(touch.Zoom(), 7);
 }
 
-TEST_F(TouchCameraTest, SwitchedOffItStaysWhereItIs) {
+TEST_F(TouchCameraTest, DisabledCameraIgnoresDrag) {
     Drag({640, 360}, {450, 300}, 2);
     touch.SetEnabled(false);
     const Vector2 place = Place();

@@ -12,9 +12,9 @@ public:
 REGISTER(FakeDealer)
 }
 
-using TrialComponentsTest = CheatTest;
+using DebugComponentsTest = CheatTest;
 
-TEST_F(TrialComponentsTest, TheFrameRateCountsRealFramesAtAnySpeed) {
+TEST_F(DebugComponentsTest, FrameRateCountsRealFramesAtAnyTimeScale) {
     Begin({.level = 6});
     const struct {
         int rate;
@@ -29,7 +29,7 @@ TEST_F(TrialComponentsTest, TheFrameRateCountsRealFramesAtAnySpeed) {
     }
 }
 
-TEST_F(TrialComponentsTest, TheSpaceBarDrawsCards) {
+TEST_F(DebugComponentsTest, SpaceBarDrawsCards) {
     StartNewGame();
     SceneObject& island = *FindByName("Island");
     island.Add<FakeDealer>();
@@ -41,7 +41,7 @@ TEST_F(TrialComponentsTest, TheSpaceBarDrawsCards) {
     EXPECT_THAT(lines, testing::ElementsAre("Receive card: card_7: 4 stars"));
 }
 
-TEST_F(TrialComponentsTest, FiguresGoBackToTheirResourcesAndPicturesStay) {
+TEST_F(DebugComponentsTest, ChangeResetsFiguresButNotSprites) {
     StartGameAt({.level = 6, .quests = {"q_3_3"}});
     Travel::GoToMap(3);
     PlayUntilScene("MAP_3");

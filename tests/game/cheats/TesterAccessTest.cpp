@@ -5,9 +5,9 @@
 #include "tests/game/cheats/CheatTest.h"
 
 namespace {
-class WhoIsATesterTest : public CheatTest {
+class TesterAccessTest : public CheatTest {
 protected:
-    // Neither drawn nor free for a tap.
+    // Every cheat button is invisible and ignores taps.
     static void ExpectNothingOfTheCheats() {
         for (const auto& cheat : Scenes::FindAll<CheatButton>(true)) {
             EXPECT_FALSE(CanBeTapped(cheat->Object())) << ScriptNameOf(cheat->Object());
@@ -23,7 +23,7 @@ protected:
 };
 }
 
-TEST_F(WhoIsATesterTest, TheOrderToTheServiceMakesOneAtTheNextOrdinaryStart) {
+TEST_F(TesterAccessTest, ServiceConfigurationEnablesCheatsAtNextStart) {
     PlayerPrefController::SkipTutorial = true;
     OnlineConnection::Start(service.Address());
     Scenes::Load("Start");
@@ -33,7 +33,7 @@ TEST_F(WhoIsATesterTest, TheOrderToTheServiceMakesOneAtTheNextOrdinaryStart) {
     Await("Rate/Text", "60 FPS");
 }
 
-TEST_F(WhoIsATesterTest, AnOrdinaryPlayerReachesNothing) {
+TEST_F(TesterAccessTest, OrdinaryPlayerCannotReachCheats) {
     service.Operate("answer", "config", "{}");
     Begin({.level = 6});
     ExpectNothingOfTheCheats();
@@ -42,7 +42,7 @@ TEST_F(WhoIsATesterTest, AnOrdinaryPlayerReachesNothing) {
     EXPECT_THAT(Scenes::FindAll<CheatButton>(), testing::IsEmpty());
 }
 
-TEST_F(WhoIsATesterTest, NothingShowsBeforeTheLoginAlsoWhenTheSettingsWereClosedMeanwhile) {
+TEST_F(TesterAccessTest, CheatsStayHiddenUntilLogin) {
     StartGameAt({.level = 6});
     ExpectNothingOfTheCheats();
     EXPECT_TRUE(Exists("CheatBar/Open")) << "it waits";
@@ -58,7 +58,7 @@ TEST_F(WhoIsATesterTest, NothingShowsBeforeTheLoginAlsoWhenTheSettingsWereClosed
     Await("Gems/Set");
 }
 
-TEST_F(WhoIsATesterTest, HiddenButtonsStayHiddenOnOtherIslandsAndTheSettingsBringThemBack) {
+TEST_F(TesterAccessTest, CheatBarStaysHiddenAbroadUntilReenabledFromSettings) {
     Begin({.level = 6});
     OpenCheats("View");
     EXPECT_FALSE(Exists("ViewPage/Developer"));
@@ -74,7 +74,7 @@ TEST_F(WhoIsATesterTest, HiddenButtonsStayHiddenOnOtherIslandsAndTheSettingsBrin
     EXPECT_TRUE(Exists("CheatBar/Bot"));
 }
 
-TEST_F(WhoIsATesterTest, TheDevelopersDeviceHasTheWayToTheTestSceneAndBack) {
+TEST_F(TesterAccessTest, DeveloperDeviceCanVisitTestScene) {
     ChangeContent("settings.json", R"("developerDevice": "")", R"("developerDevice": ")" + Device::Id() + '"');
     Begin({.level = 6});
     OpenCheats("View");
