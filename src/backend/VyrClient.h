@@ -53,8 +53,8 @@ public:
             },
             std::move(onError), forceAuthen, timeoutSeconds);
     }
-    // Sends a form. If the token is refused, logs in again and calls neither callback. `status` is 0 without
-    // connection, 500 after an exception.
+    // Sends a form. If the token is refused, logs in again and calls neither callback. `status` is as described for ErrorAction, except for
+    // 0 in place of 502, and 500 in place of 512.
     template<class T> void SendMultiPartFormData(const std::vector<FormPart>& form, RequestInfo request, bool forceAuthen,
                                                  std::function<void(T)> then, ErrorAction onError = {}) {
         SendForm(

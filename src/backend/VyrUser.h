@@ -69,6 +69,6 @@ public:
     // `referrer` is a URL query, and is sent as it is.
     static void LogInstallReferrer(std::string_view referrer);
     static std::string GetReferrer(std::string_view link);
-    // Reports only the first deep link of a run, and only while the player is logged in.
+    // Reports the first deep link of a run that arrives while the player is logged in, and ignores all others.
     static void SendDeepLink(std::string_view deepLink);
 };

@@ -1,5 +1,5 @@
-// Interface to local notifications: reminders that the device shows while the player is away. The device has the
-// game's queue from `HandOver` to `TakeBack`.
+// Interface to local notifications: reminders that the device shows while the player is away. They are queued while the game runs; from
+// `HandOver` to `TakeBack`, the device has the queue and shows what becomes due.
 #pragma once
 
 #include "runtime/base/Event.h"

@@ -25,7 +25,7 @@ public:
     int UnlockLevel() const { return GetUnlockLevel(adsName); }
 
     void OnClick();
-    // Shows the video icon if the player has no ticket and a video is ready, otherwise the ticket icon.
+    // Shows the video icon if the player has no ticket, may watch more videos here today, and a video is ready; otherwise the ticket icon.
     void CheckStatus();
     void OpenBuyTicketUI();
     // Enables or disables the button, for example when its owner has nothing to give.

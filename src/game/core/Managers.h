@@ -13,7 +13,7 @@ class Managers {
 public:
     // The first group is initialized inside this call.
     static void Start(std::vector<ManagerGroup> groups);
-    static bool HasInit();
+    static bool HasInit();  // true two frames after the last group was initialized; never if a manager has failed
     // The error of a manager that could not start, with its name. The game cannot continue then. Empty if there was none.
     static const std::string& Failure();
 

@@ -18,7 +18,7 @@ public:
 
     // --- Copies in the cloud ---
     virtual void PostData(bool pushAllMap) = 0;
-    // Called after the player's data was replaced: minigames with their own copy in the cloud fetch it.
+    // Called just before another save replaces the player's data. Minigames then look for their own copies in the cloud again.
     virtual void FetchMinigameData() = 0;
 
     // --- Analytics ---

@@ -3,5 +3,5 @@
 
 #include "runtime/base/Standard.h"
 
-// `retry` is called one frame after the player has bought the missing amount.
+// `retry` is called one frame after the player has bought the missing amount; never for energy and gems.
 void ExplainShortage(const std::string& itemId, int missing, std::function<void()> retry);

@@ -1,5 +1,5 @@
-// An offer's icon in the HUD, on a kit/HudIcon. It updates its offer every second, even while it is hidden, because
-// the game's clock may jump.
+// An offer's icon in the HUD, on a kit/HudIcon. It checks its offer every second, even while it is hidden, so that it appears and
+// disappears at the right time, also after a jump of the game's clock.
 #pragma once
 
 #include "game/core/IMessageHandle.h"

@@ -45,7 +45,7 @@ public:
     // Uploads the save with all visited islands, completely or not at all. `pushAllMap` adds new records for the
     // other islands. Does nothing until the player has chosen between the device's save and the cloud's.
     void PostData(bool pushAllMap);
-    Event<> onPostData;  // raised when an upload has started
+    Event<> onPostData;  // raised with each upload of the save
     // Called after a sign-in. If the account has no save, uploads the device's (`isFirstSave`); otherwise loads the
     // cloud's save, so that the player can choose.
     using SaveAction = std::function<void(const std::string& message, bool isFirstSave)>;

@@ -1,5 +1,5 @@
 // Schedules notifications for the time when the player is away: about full energy, a finished craft, an available gift, an
-// event, or just the island. All of them are scheduled anew when the game is paused, and cancelled when the player comes back.
+// event, or just the island. All of them are scheduled whenever the game is paused, and cancelled when the player comes back.
 #pragma once
 
 #include "runtime/base/Clock.h"

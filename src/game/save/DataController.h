@@ -33,12 +33,12 @@ public:
     // --- Saving ---
     // Marks the root record as changed and, with `includeMap`, the current island.
     static void SaveData(bool includeMap);
-    static void SaveIsland(int mapId);  // marks the root record and any island in memory
+    static void SaveIsland(int mapId);  // marks the root record and this island, which must be in memory
     // Writes what is marked, if anything. If forced, it also writes during a tutorial, and returns after everything is on disk.
     static void CheckSaveData(bool onApplicationPauseOrForce);
     // Forces a save, even if nothing is marked. `then` is called on a later frame and receives whether the save is on disk.
     static void SaveAndTell(std::function<void(bool ok)> then);
-    // Replaces all save files with the data in memory.
+    // Writes everything in memory, and removes the files that belong to another game. Files of visited islands that are not in memory stay.
     static void SaveAllData();
 
     // Takes the snapshot. Called when a blocking tutorial starts.

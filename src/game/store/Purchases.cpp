@@ -49,8 +49,9 @@ Routine ThankForTheFirst() {
 void ShowArrival(const PackGrant& grant, Handle<CustomPack> button) {
     AudioManager::PlaySfx(Sound::Find("reward_order"));
     const auto from = ItemProp::OnScreen(button ? button->Object() : UIHolder::Instance()->Object());
+    // Shows nothing for a pack without items: the event that sold it shows what it gave.
     if (button) button->ShowGranted(grant.items);
-    else if (!grant.items.empty()) RewardPanel::ShowGiven(grant.items);  // a pack without items: the event that sold it shows the contents
+    else if (!grant.items.empty()) RewardPanel::ShowGiven(grant.items);
     if (!grant.hasBonus) return;
     ItemProp::Spawn({{PackGrant::firstPurchaseBonus, 1}}, from, true);
     Routines::SurvivingHolder().StartRoutine(ThankForTheFirst());

@@ -10,7 +10,7 @@ public:
     Record<OrderSourceState> State() const { return DataWrapperOrder::GetOrderSource(id); }  // empty until it is first filled
     Found<OrderSourceData> Data() const;
 
-    // Seconds until the current period ends; 0 without saved orders.
+    // Seconds until the current period ends, never more than a whole period; 0 without saved orders.
     std::int64_t SecondsLeft() const;
     // Returns whether all rewards are earned and the period is still running.
     bool HasComplete() const;

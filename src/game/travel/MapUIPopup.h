@@ -23,7 +23,7 @@ public:
     void OnClickEventMap() { CheckTabMapStatus(false); }
     void OnClickHomeButton();
     void OnClickClose() override;
-    // Updates all islands: whether they are open.
+    // Checks again for all islands whether they are open.
     void Reopen();
     // Travels to the island, and accepts no more taps.
     void GoToMap(int mapId);

@@ -80,7 +80,7 @@ constexpr float GetZRotation(EggRotationEnum rotation) { return float(int(rotati
 constexpr Vector2Int GetEggSize(EggRotationEnum rotation, Vector2Int size) {
     return rotation == EggRotationEnum::Right || rotation == EggRotationEnum::Left ? Vector2Int{size.y, size.x} : size;
 }
-// In cells, unrotated. `SizeOfEgg` returns {0, 0} for an unknown kind.
+// The size of each kind of egg in cells, unrotated. `SizeOfEgg` returns {0, 0} for an unknown kind.
 constexpr Vector2Int eggSizes[] = {{1, 1}, {1, 2}, {2, 2}, {2, 3}, {3, 3}};
 constexpr int eggKinds = int(std::size(eggSizes));
 constexpr Vector2Int SizeOfEgg(int kind) { return kind >= 1 && kind <= eggKinds ? eggSizes[kind - 1] : Vector2Int{}; }

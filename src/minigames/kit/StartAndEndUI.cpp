@@ -60,6 +60,7 @@ void StartAndEndUI::OnTweenComplete() {
     if (!std::exchange(isFinishing, false)) return;
     const Handle<MinigameBoard> board = MinigameBoard::IsOpen(*edition) ? MinigameBoard::Current() : Handle<MinigameBoard>();
     if (board && state == SmashEventState::FINISH) return board->OnWonShown();
-    if (edition->GetPhase() == Edition::Phase::Over) edition->OnEndEvent(true, true);  // the next run may have started meanwhile
+    // The phase is checked because the next run may have started meanwhile, which must not be ended.
+    if (edition->GetPhase() == Edition::Phase::Over) edition->OnEndEvent(true, true);
     if (board) board->OnEndShown();
 }

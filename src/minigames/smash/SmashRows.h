@@ -12,7 +12,7 @@ struct SmashRow {
     CatalogueName layouts{"Config" + edition.Title() + "EntityPosition"};
     bool hidesUnpayable = false;  // hides the purchase if the player has too few gems
     bool hidesDone = false;       // hides the rewards of completed milestones
-    bool endsAtOnce = false;      // leaves the board when the time is up, even if tools are left
+    bool endsAtOnce = false;      // leaves the board when the time is up; asks first if tools are left
 };
 
 inline const EditionRow::Baselines smashBaselines{

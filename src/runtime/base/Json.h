@@ -55,7 +55,7 @@ public:
     double AsDouble(double otherwise = 0) const;
     std::string AsText(std::string_view otherwise = "") const;
 
-    // Empty if the value is no array or no object.
+    // Items is empty if the value is no array, Members if it is no object.
     const Array& Items() const&;
     const Object& Members() const&;
     // Temporary values return a copy, so that `for (… : Json::Parse(text).Items())` is safe.

@@ -18,7 +18,7 @@ public:
     // Replaces the pixels of a sprite that has changed, such as a video.
     void Renew(const AtlasSprite& sprite);
 
-    // Empties the texture if necessary. Returns whether it was.
+    // Empties the texture if necessary. Returns whether it was emptied.
     bool MakeRoom();
     Event<> onForgotten;
 

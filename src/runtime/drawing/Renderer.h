@@ -17,8 +17,8 @@ public:
     static bool HasWindow();
     // Draws the current state of all scenes in the window. Until RunAtDisplayRate is called, at most 60 times a second.
     static void DrawFrame();
-    // Draws as many frames as the display shows, timed by our own clock: with vertical sync, a late frame
-    // waits for the next refresh.
+    // From now on, draws as many frames as the display shows. Turns vertical sync off and uses our own clock, so that a late frame does not
+    // wait for the next refresh.
     static void RunAtDisplayRate();
     // Saves the current state of all scenes as a PNG file. Throws if that fails.
     static void SavePicture(const std::filesystem::path& file);

@@ -4,7 +4,7 @@
 //
 //     const MonthlyGuest race({.name = "race", .visit = &DriveBoat, .missing = [] { return hasStarted ? "" : "no race began"; }});
 //
-// On one evening the game is started twice with a wrong clock: once far behind, once far ahead.
+// On one day the game is started twice with a wrong clock: once far behind, once far ahead.
 //
 // Each visit prints what was shown until the player could use the island. The simulation fails if
 // - that took too many taps, or the island never became free,

@@ -35,7 +35,7 @@ protected:
     virtual void MarkIdle(AdFormat format, Unit unit) = 0;
     // Returns false if the limit of retries is reached. `failures` counts the format's failures in a row, including this one.
     virtual bool MayRetry(AdFormat format, Unit unit, int failures) = 0;
-    // Both return a unit whose ad is loaded; empty if there is none. UnitToShow also reports that.
+    // Both return a unit whose ad is loaded; empty if there is none. UnitToShow also reports to the backend that there is none.
     virtual std::string ReadyUnit(AdFormat format) = 0;
     virtual std::string UnitToShow(AdFormat format) = 0;
     // Called after an ad was closed, and before loading is started again.

@@ -12,7 +12,7 @@ struct MiniEventLoop {
 struct MiniEventConfig {
     std::string id;
     int duration = 0;         // minutes
-    float rate = 0;           // the remaining share of the price or time
+    float rate = 0;           // factor for the price, time or amount: 0.7 is a discount of 30%, 2 doubles
     int restartDuration = 0;  // minutes
     int restartAdsCount = 0;
     int restartPrice = 0;  // in gems

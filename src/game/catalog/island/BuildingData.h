@@ -30,7 +30,7 @@ struct DecorationData {
     std::string id;
     CountObject cost;
     int unlockLevel = 0;
-    int maxQuantity = 0;  // 0: no limit
+    int maxQuantity = 0;  // how many the player can buy; 0: not for sale
     CountObject reward;   // of one charge
     int cooldown = 0;     // minutes until the next charge
     int maxCharge = 0;    // below 1: the decoration gives no rewards

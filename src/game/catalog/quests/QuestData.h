@@ -20,7 +20,7 @@ struct QuestData {
     std::string autoComplete;  // completed automatically when this other quest is
     std::string focusCell;
     bool isLastHiddenQuest = false;
-    bool isInitEventMapQuest = false;  // unlocks an event island
+    bool isInitEventMapQuest = false;  // belongs to the event island whose number ends its id; unlocked only while that island is available
     FIELDS(QuestData, id, mapId, type, requirement, unlockLevel, previous, exp, focus, focusAfter, rewards, useAchievement, dialogId,
            tutorialId, autoComplete, focusCell, isLastHiddenQuest, isInitEventMapQuest)
 };

@@ -44,7 +44,7 @@ public:
     // --- The end ---
     enum class Page { Main, FinalReward, BuyTime, End };
     static Page PageOf(const GardenEventState& run);
-    // Buys more time. Possible for a while after the end.
+    // Buys more time. Possible only once, and only for a while after the end.
     static void BuyTime();
     // Ends the active garden, even if the player never saw its last page: saves it as finished or unfinished, and
     // sends its analytics. Does nothing if there is none.

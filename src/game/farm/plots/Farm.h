@@ -13,7 +13,7 @@ public:
     // --- The plots of the island, oldest first ---
     static std::vector<Handle<Farm>> All();
     static Handle<Farm> Growing(std::string_view plantId);  // the first plot with this plant; for an empty id, the first empty one
-    static Handle<Farm> GetEmptyFarm();                     // the first plot if none is empty
+    static Handle<Farm> GetEmptyFarm();                     // the first empty plot, or else the first plot
 
     void InitFarm(int index, Vector2Int cell);
     const std::string& PlantId() const { return farmState->plantId; }

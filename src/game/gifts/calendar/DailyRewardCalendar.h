@@ -12,7 +12,7 @@ public:
     static const DailyRewardConfig& Data();
 
     static void Start();
-    static void End();          // for good, see TakeUpAgain
+    static void End();          // for good, unless TakeUpAgain resumes it
     static void TakeUpAgain();  // resumes the calendar if a clock that was ahead has ended it
     static bool IsRunning();
     static bool HasEnded();

@@ -9,7 +9,7 @@ public:
     // Called for a wheel that is only scenery: shows a message that says where the real one is.
     void OnClickInSideMap();
 
-    // Enough to check every save, because an island is loaded after each of them.
+    // This reaches every saved game, because an island is always loaded after it.
     void OnCreated() override { CheckAddPirateWheel(); }
 
 private:

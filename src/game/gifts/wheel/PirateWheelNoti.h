@@ -1,4 +1,5 @@
-// The red dot on a wheel of fortune. It is shown for a new wheel, and on each new day until the player has opened the wheel.
+// The red dot on a wheel of fortune. It is shown for a new wheel, and when its button appears on a day without a free spin so far. The
+// next change of the saved data hides it if the spins of this island's wheel have already been renewed today.
 #pragma once
 
 #include "game/core/IMessageHandle.h"

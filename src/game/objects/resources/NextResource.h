@@ -1,5 +1,6 @@
-// Suggests the next resource to players from level 4 on: after each job, the price bubble of a resource nearby opens automatically,
-// so that one tap starts the next job. After five suggestions in a row, the player has to choose again.
+// Suggests the next resource to players from level 4 on: when they have given a job, the price bubble of another resource nearby opens
+// automatically, so that one tap gives the next job. For a resource with a successor, the successor's bubble opens after the job instead.
+// After five suggestions in a row, the player has to choose again.
 #pragma once
 
 #include "game/objects/resources/Mineral.h"

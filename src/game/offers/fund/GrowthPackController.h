@@ -1,5 +1,5 @@
 // HUD icon of the growth funds. It belongs to the first fund with unclaimed rewards. When all are claimed, the next
-// fund appears on the next island.
+// fund appears as soon as an island is loaded again.
 #pragma once
 
 #include "game/offers/OfferIcon.h"

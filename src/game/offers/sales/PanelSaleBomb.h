@@ -1,5 +1,5 @@
 // Sale of three packs of bombs and a bundle of all three. It starts when the player has used the last bomb, or has left the
-// shop without enough gems for one. The next sale starts after the pack's cooldown or, if nothing was bought, after a week.
+// shop without enough gems for one. The next sale can start after the pack's cooldown or, if nothing was bought, after a week.
 #pragma once
 
 #include "game/catalog/offers/SaleConfig.h"

@@ -8,7 +8,7 @@
 REGISTER(SaleCollectionController)
 
 void SaleCollectionController::Begin() {
-    // Creates the sales before subscribing: they send these messages meanwhile, and handling them would use the sales too early.
+    // Creates the sales before subscribing: their creation sends these messages, whose handling needs all of them.
     SaleCollectionPanel::Instance();
     Listen({QenMessageType::OnSaleActivate, QenMessageType::OnSaleDeactivate, QenMessageType::OnBuyIAP});
 }

@@ -21,7 +21,7 @@ public:
     using Bands = std::vector<std::pair<Range, EventRewardData>>;
     using Payer = std::function<CountObject(const QuestData&)>;
 
-    // The same rate for all quests.
+    // Uses the same rate for all quests.
     EventReward(std::string iconId, float rate, int minValue, std::string colorCode = std::string(defaultColor));
     // Uses the first band that contains the quest's experience, or else the last one. Throws if there is none.
     explicit EventReward(Bands bands);

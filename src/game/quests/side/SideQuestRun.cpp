@@ -39,8 +39,8 @@ void SideQuestRun::Complete() const {
     state->completed = true;
 }
 
-// The saved start may be up to a day ahead, because TimedRuns::BeginningOf can return the end of today. The rewards
-// that were reached have been given, but not marked.
+// A run that began while the clock was ahead counts from the end of the first right day. If that is today, the saved start is up to a day
+// ahead. The rewards that were reached have been given, but not marked.
 void SideQuestRun::TakeUpAgain() const {
     const std::int64_t age = TimeManager::UnixTimeNow() - state->initTimeStamp;
     if (!state->completed || age < -Utils::secondsADay || age >= LifeTime()) return;

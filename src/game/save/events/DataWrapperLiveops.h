@@ -14,8 +14,8 @@ public:
     static Record<LiveopsLineData> GetLineData(int lineId);
     static void StartEvent(int lineId, int durationMinutes);
     static void EndEvent(int lineId);
-    // Resumes the line's last event, if a clock that was ahead ended it early. Replaces an event that starts in the future. Returns whether
-    // it did.
+    // Resumes the line's last event if a clock that was ahead ended it early, in place of an event that starts in the future. Returns
+    // whether an event was resumed.
     static bool TakeUpFormer(LiveopsLineData& line);
     // Returns the progress (JSON) of the event that starts now if it already started while the clock was ahead; otherwise empty.
     static std::string TakeUpEarly(const LiveopsLineData& line);

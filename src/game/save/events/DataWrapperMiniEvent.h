@@ -13,7 +13,8 @@ public:
     static bool IsEventWaitingToRestart(std::string_view id);
     static void RestartEvent(std::string_view id);
     static void SkipEvent();  // skips the next event in the loop
-    // Resumes an event that ended early because the clock was ahead. It replaces the event started since then.
+    // Resumes an event that ended early because the clock was ahead. It replaces an event that starts in the future or is over; while one
+    // is active, this does nothing.
     static void TakeUpFormer();
 
     static bool HasRestarted();

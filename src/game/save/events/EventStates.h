@@ -52,7 +52,7 @@ struct FormerRun {
     std::string event;
     std::int64_t begin = 0;
     std::int64_t end = 0;
-    bool hasGivenWay = false;  // was replaced before its end, so its last rewards are still to be given
+    bool hasGivenWay = false;  // was replaced before its end; can be resumed even after its end, to give its last rewards
     std::string record;        // the event's own saved state as text
     FIELDS(FormerRun, event, begin, end, hasGivenWay, record)
 };

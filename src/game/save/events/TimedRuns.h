@@ -2,7 +2,8 @@
 // saved times of a running event are never corrected. If a wrong clock ends an event, its record is kept here, and the event is resumed
 // when its time comes again.
 //
-// The days last played show which clock was wrong; a single start is not enough.
+// The last eight days played decide which clock is wrong: if most of them are later than today, the clock is behind. So a single start with
+// another date changes nothing.
 #pragma once
 
 #include "game/save/GameData.h"

@@ -1,4 +1,5 @@
-// A snapshot of the game before a blocking tutorial, as JSON: the player's record, the current island and all save companions.
+// A snapshot of the game before a blocking tutorial, as JSON: the player's record, the current island and all save companions. They are
+// always written together. Internal to DataController; GameTexts reads it.
 #pragma once
 
 #include "game/save/files/SaveCompanions.h"

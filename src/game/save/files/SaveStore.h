@@ -2,8 +2,8 @@
 // the process is killed. New files are written next to the old ones and flushed, then a list of them is written, and then they are renamed.
 // The next start finishes the renames of a list that it finds.
 //
-// The previous version of each file is kept. If a file is missing, or is unreadable and set aside, the whole last write is rolled back, so
-// that the files still belong together.
+// The previous version of each file is kept. If a file of the last write is missing, or is unreadable and set aside, that whole write is
+// rolled back, so that the files still belong together. Any other damaged file is replaced by its own previous version.
 #pragma once
 
 #include "game/save/files/SaveCodec.h"

@@ -1,5 +1,6 @@
 // Replaces a system window of phones that desktops lack: purchase sheet, test advertisement, account chooser, permission request.
-// It is drawn above the whole game and survives scene changes. It is not a Popup: only its own buttons close it, never the game.
+// It is drawn above the whole game and survives scene changes. It is not a Popup: UIHolder::CloseAllPopups, which
+// tutorials use, does not close it; only its own buttons and the code that opened it do.
 //
 //     PlatformWindow::Open<PurchaseSheet>("store/PurchaseSheet")->Ask(…);
 //
