@@ -69,8 +69,9 @@ void GiftCodePanel::OnRedeemFailed(const std::string& message, const std::string
 
 void GiftCodePanel::OnClickRetry() {
     ShowFailure(false);
-    if (inputField->GetText() == refusedCode) inputField->SetText("");
-    else OnClickRedeem();
+    if (inputField->GetText() != refusedCode) return OnClickRedeem();
+    inputField->SetText("");
+    inputField->Focus();
 }
 
 void GiftCodePanel::ShowFailure(bool isShown) {

@@ -18,7 +18,8 @@ void LevelController::OnFrame() {
 void LevelController::FitToScreen() {
     fittedTo = canvas->Size();
     field.scale = EggField::ScaleFor(fittedTo);
-    const float pixels = fittedTo.y / unitsSeen;
+    constexpr float narrowest = 4.0f / 3;  // what the field is laid out for
+    const float pixels = std::min(fittedTo.y, fittedTo.x / narrowest) / unitsSeen;
     Object().SetAnchoredPosition({0, -hingeBelowTop * pixels});
     content->SetLocalScale(pixels * field.scale / EggInfor::unit);
 }
