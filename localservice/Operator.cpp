@@ -27,19 +27,19 @@ std::string Lines(const std::vector<Store::Record>& records, const std::string& 
 int NumberIn(const std::string& word, int least, int most) {
     const auto number = ParseInt(word.starts_with('+') ? word.substr(1) : word);
     if (!number || *number < least || *number > most)
-        throw std::invalid_argument('"' + word + "\" is no whole number from " + std::to_string(least) + " to " + std::to_string(most));
+        throw std::invalid_argument('"' + word + "\" is not a whole number from " + std::to_string(least) + " to " + std::to_string(most));
     return int(*number);
 }
 
 void ExpectOneOf(const std::string& word, const std::vector<std::string>& known) {
     if (std::ranges::find(known, word) != known.end()) return;
-    std::string reason = '"' + word + "\" is none of these:";
+    std::string reason = '"' + word + "\" is not one of these:";
     for (const std::string& name : known) reason += " " + name;
     throw std::invalid_argument(reason);
 }
 
 void ExpectMembers(const Json& record, const std::vector<std::string>& known) {
-    if (!record.is_object()) throw std::invalid_argument("members are written like {\"" + known.front() + "\": ...}");
+    if (!record.is_object()) throw std::invalid_argument("expected a JSON object such as {\"" + known.front() + "\": ...}");
     for (const auto& [name, value] : record.items()) ExpectOneOf(name, known);
 }
 
@@ -52,7 +52,7 @@ std::string TextOf(const std::string& file) {
 }
 
 std::string Mishap(Store& store, const Fault& fault) {
-    if (!fault.path.empty() && fault.path[0] != '/') throw std::invalid_argument("a path begins with \"/\"; see \"requests\"");
+    if (!fault.path.empty() && fault.path[0] != '/') throw std::invalid_argument("a path must begin with \"/\"; see \"requests\"");
     Order(store, fault);
     return "";
 }
@@ -91,7 +91,7 @@ std::vector<Command> GeneralCommands() {
          [](Store& store, const Words& words) {
              return Mishap(store, {.path = WordAt(words, 1), .times = NumberIn(words[0], 1), .cut = true});
          }},
-        {"slow", "BYTES_A_SECOND TIMES [PATH]", 2, 3, "lets the next answers trickle",
+        {"slow", "BYTES_A_SECOND TIMES [PATH]", 2, 3, "limits the speed of the next answers",
          [](Store& store, const Words& words) {
              return Mishap(store, {.path = WordAt(words, 2), .times = NumberIn(words[1], 1), .bytesPerSecond = NumberIn(words[0], 1)});
          }},
@@ -99,7 +99,7 @@ std::vector<Command> GeneralCommands() {
          [](Store& store, const Words& words) {
              return Mishap(store, {.path = WordAt(words, 1), .times = NumberIn(words[0], 1), .garbled = true});
          }},
-        {"network", "on|off", 1, 1, "takes the network away from the game whose services these are, or gives it back",
+        {"network", "on|off", 1, 1, "turns the network of the game that uses this service off or on",
          [](Store& store, const Words& words) {
              ExpectOneOf(words[0], {"on", "off"});
              const std::filesystem::path sign = store.Folder() / "no-network";
@@ -107,12 +107,12 @@ std::vector<Command> GeneralCommands() {
              else Files::Write(sign, "");
              return std::string();
          }},
-        {"calm", "", 0, 0, "forgets every ordered reply and mishap",
+        {"calm", "", 0, 0, "cancels all ordered replies and faults",
          [](Store& store, const Words&) {
              ClearFaults(store);
              return std::string();
          }},
-        {"shift-clock", "SECONDS", 1, 1, "sets how far the services' clock runs ahead of the game's",
+        {"shift-clock", "SECONDS", 1, 1, "sets how many seconds the service's clock is ahead of the game's",
          [](Store& store, const Words& words) {
              // The game's times start in 1970, and some of them end in 2038.
              constexpr int tenYears = 3'650 * 86'400;

@@ -76,7 +76,7 @@ void PrintHelp() {
 std::filesystem::path UsualState(bool serves) {
     const std::filesystem::path usual = "localservice-state";
     if (serves || std::filesystem::exists(usual)) return usual;
-    throw std::invalid_argument("No service has run here. Name the folder of the one that you mean: --state FOLDER");
+    throw std::invalid_argument("There is no folder localservice-state here. Choose the service's folder with --state FOLDER");
 }
 
 // If run by root, acts as the owner of the database, because the game could not read root's files. The folder's
@@ -87,7 +87,8 @@ void ActAsOwnerOf(const std::filesystem::path& state) {
     std::filesystem::path place = absolute(state) / "service.db";
     // Does not follow links. Otherwise, a user could place one here and make root act as somebody else.
     while (lstat(place.c_str(), &owned) != 0 && place.has_relative_path()) place = place.parent_path();
-    if (setegid(owned.st_gid) != 0 || seteuid(owned.st_uid) != 0) throw std::runtime_error("cannot act for the owner of " + place.string());
+    if (setegid(owned.st_gid) != 0 || seteuid(owned.st_uid) != 0)
+        throw std::runtime_error("cannot switch to the owner of " + place.string());
 }
 
 void CarryOut(const std::function<std::string(Store&)>& order, const std::filesystem::path& state) {

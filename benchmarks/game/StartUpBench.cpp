@@ -16,10 +16,10 @@ struct Milestone {
     bool (*isReached)();
 };
 constexpr Milestone milestones[] = {
-    {"until the gates stand", [] { return bool(Scenes::Find("Splash")); }},
-    {"until the gates are open", [] { return bool(Scenes::Find("LOADING")); }},
-    {"until the island stands", [] { return bool(Scenes::Find("MAP_1")); }},
-    {"until it can be tapped", [] { return SceneController::Instance().CanLoadScene() && !Scenes::Find("LOADING"); }},
+    {"until the start screen is loaded", [] { return bool(Scenes::Find("Splash")); }},
+    {"until the loading screen opens", [] { return bool(Scenes::Find("LOADING")); }},
+    {"until the island is loaded", [] { return bool(Scenes::Find("MAP_1")); }},
+    {"until the island can be tapped", [] { return SceneController::Instance().CanLoadScene() && !Scenes::Find("LOADING"); }},
 };
 
 void StartOfTheGame(benchmark::State& state) {
@@ -35,7 +35,7 @@ void StartOfTheGame(benchmark::State& state) {
             const auto start = std::chrono::steady_clock::now();
             while (!milestones[step].isReached()) Frame::Step(1.0 / 60);
             state.SetIterationTime(std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count());
-            state.counters["written wait, s"] = Clock::RealSeconds() - wait;
+            state.counters["waits of the scenes, s"] = Clock::RealSeconds() - wait;
         }
     }
     state.SetLabel(milestones[state.range(0)].name);

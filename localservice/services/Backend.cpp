@@ -60,14 +60,14 @@ std::vector<Command> BackendCommands() {
         {"answer", "NAME MEMBERS", 2, 2,
          "changes members of the backend's answer \"config\", \"login\", \"update\", \"ad-units\", \"ads\", \"campaign\" or "
          "\"attribution\", such as "
-         "{\"environment\":1}; {} takes all changes back",
+         "{\"environment\":1}; {} removes all changes",
          ChangeAnswer},
         {"kill-tokens", "", 0, 0, "logs every player out",
          [](Store& store, const Words&) {
              store.RemoveAll("token");
              return std::string();
          }},
-        {"ad-source", "0|1", 1, 1, "says whose advertisements come first: the maker's own (0, as usual) or the mediation's (1)",
+        {"ad-source", "0|1", 1, 1, "sets which ads are shown first: the in-house ones (0, default) or those of the mediation (1)",
          [](Store& store, const Words& words) {
              store.Put("setting", "adSource", NumberIn(words[0], 0, 1));
              return std::string();

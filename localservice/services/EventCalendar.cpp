@@ -79,7 +79,7 @@ void EventCalendar::Bring(const std::string& minigame) {
     if (std::ranges::none_of(minigameDays, [&](const MinigameDays& visit) { return visit.eventName == minigame; })) {
         std::string names;
         for (const MinigameDays& visit : minigameDays) names += std::string(" ") + visit.eventName;
-        throw std::invalid_argument("the minigames are" + names);
+        throw std::invalid_argument("unknown minigame \"" + minigame + "\"; choose one of" + names);
     }
     store.Put("calendar", "minigame", {{"eventName", minigame}});
 }
@@ -101,7 +101,7 @@ Json EventCalendar::WindowOfOrder(int64_t ticks) {
 }
 
 std::vector<Command> CalendarCommands() {
-    return {{"minigame", "NAME|off", 1, 1, "brings a minigame from the next start on, for a week but not beyond the month",
+    return {{"minigame", "NAME|off", 1, 1, "runs a minigame from the game's next start on, for a week or until the month ends",
              [](Store& store, const Words& words) {
                  if (words[0] == "off") EventCalendar(store).SendAway();
                  else EventCalendar(store).Bring(words[0]);

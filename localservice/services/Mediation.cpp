@@ -47,10 +47,11 @@ static std::string PlanUnit(Store& store, const Words& words) {
 std::vector<Command> MediationCommands() {
     return {
         {"ad-unit", "UNIT MEMBERS", 2, 2,
-         "plans an ad unit's loads, such as {\"loads\":[\"none\",\"broken\",\"fill\"],\"revenues\":[0.02],\"loadSeconds\":3}; last entries "
-         "stay",
+         "sets the results of an ad unit's loads, such as "
+         "{\"loads\":[\"none\",\"broken\",\"fill\"],\"revenues\":[0.02],\"loadSeconds\":3}; the last "
+         "entry of a list repeats",
          PlanUnit},
-        {"impressions", "[SOURCE]", 0, 1, "lists the last advertisements that were seen, of \"mediation\" or \"inhouse\"",
+        {"impressions", "[SOURCE]", 0, 1, "lists the last ads that were shown, of \"mediation\" or \"inhouse\"",
          [](Store& store, const Words& words) { return Lines(store.All("impression"), WordAt(words, 0)); }},
     };
 }

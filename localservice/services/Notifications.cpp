@@ -82,13 +82,13 @@ static std::string TapPushedMessage(Store& store, const Words& words) {
 
 std::vector<Command> NotificationCommands() {
     return {
-        {"reminders", "", 0, 0, "lists the reminders that wait for a player who is away", ListReminders},
-        {"delivered", "", 0, 0, "lists the reminders that have fallen due, oldest first",
+        {"reminders", "", 0, 0, "lists the scheduled reminders", ListReminders},
+        {"delivered", "", 0, 0, "lists the delivered reminders, oldest first",
          [](Store& store, const Words&) { return Lines(store.All("delivered"), ""); }},
         {"permission", "ANSWER [LEVEL]", 1, 2,
-         "sets the permission for notifications (undecided, granted, denied) and the platform's level; below 33 it never asks",
+         "sets the permission for notifications (undecided, granted, denied) and the platform's API level; below 33 the game never asks",
          SetPermission},
-        {"tap", "CHANNEL ID TITLE [DATA]", 3, 4, "opens the game, at its next start, by this notification",
+        {"tap", "CHANNEL ID TITLE [DATA]", 3, 4, "simulates a tap on this notification at the game's next start",
          [](Store& store, const Words& words) {
              store.Put("notification", "tapped",
                        {{"channel", words[0]},
@@ -104,6 +104,7 @@ std::vector<Command> NotificationCommands() {
              return std::string();
          }},
         {"tap-push", "MEMBERS", 1, 1,
-         "opens the game, at its next start, by a pushed message such as {\"type\":\"fcm\",\"campaignId\":\"c1\"}", TapPushedMessage},
+         "simulates a tap on a pushed message at the game's next start, such as {\"type\":\"fcm\",\"campaignId\":\"c1\"}",
+         TapPushedMessage},
     };
 }

@@ -26,7 +26,7 @@ Bytes Sign(const SigningKey& key, const std::string& text) {
     size_t size = signature.size();
     if (EVP_DigestSignInit(signing.get(), nullptr, nullptr, nullptr, key.get()) != 1 ||
         EVP_DigestSign(signing.get(), signature.data(), &size, reinterpret_cast<const unsigned char*>(text.data()), text.size()) != 1)
-        throw std::runtime_error("cannot sign");
+        throw std::runtime_error("cannot sign the order");
     return signature;
 }
 

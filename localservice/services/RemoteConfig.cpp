@@ -15,7 +15,7 @@ std::filesystem::path ValuesFolder(const Store& store) { return store.Folder() /
 std::filesystem::path FileOfKey(const Store& store, const std::string& key) {
     const bool plain = std::ranges::all_of(
         key, [](unsigned char letter) { return std::isalnum(letter) || letter == '_' || letter == '.' || letter == '-'; });
-    if (!plain || key.empty()) throw std::invalid_argument("a key is made of letters, digits, \"_\", \".\" and \"-\"");
+    if (!plain || key.empty()) throw std::invalid_argument("a key may only contain letters, digits, \"_\", \".\" and \"-\"");
     return ValuesFolder(store) / (key + ".txt");
 }
 
@@ -50,13 +50,13 @@ void AddRemoteConfig(Routes& routes, Store& store) {
 
 std::vector<Command> RemoteConfigCommands() {
     return {
-        {"set", "KEY TEXT", 2, 2, "gives a key of the remote configuration its value",
+        {"set", "KEY TEXT", 2, 2, "sets a key of the remote configuration",
          [](Store& store, const Words& words) {
              Furnish(store);
              Files::Write(FileOfKey(store, words[0]), words[1]);
              return std::string();
          }},
-        {"unset", "KEY", 1, 1, "takes a key out of the remote configuration",
+        {"unset", "KEY", 1, 1, "removes a key from the remote configuration",
          [](Store& store, const Words& words) {
              if (!std::filesystem::remove(FileOfKey(store, words[0]))) throw std::invalid_argument("there is no key " + words[0]);
              return std::string();

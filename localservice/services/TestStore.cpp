@@ -9,7 +9,7 @@ constexpr int unauthorized = 401, forbidden = 403;
 // Wraps a route for buyers. Only the digest of a buyer's secret is stored.
 Routes::Answer AsBuyer(std::function<Reply(const std::string& buyer, const Request&)> answer) {
     return [answer = std::move(answer)](const Request& request) {
-        if (request.token.empty()) return Reply::Error(unauthorized, "Who is buying?");
+        if (request.token.empty()) return Reply::Error(unauthorized, "The buyer is missing.");
         return answer(Sha256Hex(request.token), request);
     };
 }
@@ -33,7 +33,7 @@ void AddTestStore(Routes& routes, Store& store) {
                 }));
     routes.Post("/confirm", AsBuyer([&store](const std::string& buyer, const Request& request) {
                     const std::string id = request.Body().at("id");
-                    if (!OrderBook(store).MayConfirm(buyer, id)) return Reply::Error(forbidden, "It is not your order.");
+                    if (!OrderBook(store).MayConfirm(buyer, id)) return Reply::Error(forbidden, "The order belongs to another buyer.");
                     OrderBook(store).SetOpen(id, false);
                     return Reply();
                 }));
@@ -45,16 +45,16 @@ std::vector<Command> StoreCommands() {
          [](Store& store, const Words&) { return Lines(store.All("order"), ""); }},
         {"store-decline", "", 0, 0, "declines the next payment",
          [](Store& store, const Words&) { return DisturbPayment(store, {.reply = Reply::Error(402, "Declined")}); }},
-        {"store-wait", "MILLISECONDS", 1, 1, "takes its time over the next payment",
+        {"store-wait", "MILLISECONDS", 1, 1, "delays the next payment",
          [](Store& store, const Words& words) { return DisturbPayment(store, {.delay = NumberIn(words[0])}); }},
-        {"store-lose-answer", "", 0, 0, "takes the next payment, but its answer does not arrive",
+        {"store-lose-answer", "", 0, 0, "accepts the next payment, but loses the answer",
          [](Store& store, const Words&) { return DisturbPayment(store, {.cut = true}); }},
-        {"store-repeat", "ORDER", 1, 1, "hands a closed order out again",
+        {"store-repeat", "ORDER", 1, 1, "returns a closed order again",
          [](Store& store, const Words& words) {
              OrderBook(store).SetOpen(words[0], true);
              return std::string();
          }},
-        {"store-forge", "PRODUCT TOKEN", 2, 2, "hands out an order that the store has not signed",
+        {"store-forge", "PRODUCT TOKEN", 2, 2, "returns an order without a valid signature",
          [](Store& store, const Words& words) {
              OrderBook(store).Forge(words[0], words[1]);
              return std::string();

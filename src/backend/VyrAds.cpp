@@ -14,7 +14,7 @@ void AskAdsHost(const RequestInfo& request, std::function<void(std::string)> the
 template<class T> std::optional<T> ReadAdsAnswer(const std::string& answer) {
     std::optional<T> record;
     if (const auto json = Json::TryParse(answer); json && json->IsObject()) ReadJson(*json, record);
-    else if (!answer.empty()) LogWarning("[VyrAds] an answer cannot be read");
+    else if (!answer.empty()) LogWarning("[VyrAds] invalid response");
     return record;
 }
 

@@ -7,7 +7,7 @@ void VyrAppflyers::LogConversionDataSuccess(const std::string& conversionData) {
     VyrClient* client = VyrClient::GetInstance();
     if (!client) return;
     try {
-        if (!Json::Parse(conversionData).IsObject()) throw WrongValueError("the conversion data is no record");
+        if (!Json::Parse(conversionData).IsObject()) throw WrongValueError("the conversion data is not a JSON object");
         auto data = FromJson<AppflyersConvertData>(conversionData);
         if (!data.is_first_launch) return;
         if (data.af_channel.empty()) data.af_channel = "Organic";

@@ -13,7 +13,7 @@ LocalAnalytics::LocalAnalytics(std::string address) : address(std::move(address)
     try {
         if (const auto text = Files::Read(file)) waiting = FromJson<Waiting>(*text);
     } catch (const std::exception& error) {
-        LogWarning(std::string("[LocalAnalytics] lost its waiting events: ") + error.what());
+        LogWarning(std::string("[LocalAnalytics] unsent events were lost: ") + error.what());
     }
     Frame::OnPause().Add(this, &LocalAnalytics::OnPause);
     Frame::OnQuit().Add(this, &LocalAnalytics::Keep);

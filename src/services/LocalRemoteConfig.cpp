@@ -12,7 +12,7 @@ LocalRemoteConfig::LocalRemoteConfig(std::string address) : address(std::move(ad
     try {
         if (const auto text = Files::Read(File())) *kept = FromJson<Kept>(*text);
     } catch (const std::exception& error) {
-        LogWarning(std::string("[LocalRemoteConfig] starts afresh: ") + error.what());
+        LogWarning(std::string("[LocalRemoteConfig] stored values ignored: ") + error.what());
     }
 }
 
@@ -34,7 +34,7 @@ void LocalRemoteConfig::Fetch(std::function<void(const std::string& fault)> then
     Http::Send({.url = address + "/values", .timeoutSeconds = 60}, [kept = kept, then = std::move(then)](const HttpAnswer& answer) {
         if (!answer.IsSuccess()) return then(FaultOf(answer));
         const auto values = Json::TryParse(answer.body);
-        if (!values || !values->IsObject()) return then("the answer cannot be read");
+        if (!values || !values->IsObject()) return then("invalid response");
         ReadJson(*values, kept->fetched);
         then("");
     });

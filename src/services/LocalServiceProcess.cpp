@@ -39,7 +39,7 @@ LocalServiceProcess::LocalServiceProcess(const std::filesystem::path& program, c
     // O_CLOEXEC: no other child process may hold the pipe open, or the service would outlive the game.
     std::array<int, 2> toService{}, fromService{};
     if (pipe2(toService.data(), O_CLOEXEC) != 0 || pipe2(fromService.data(), O_CLOEXEC) != 0) {
-        LogError("[LocalServiceProcess] no pipe");
+        LogError("[LocalServiceProcess] cannot create a pipe");
         return;
     }
     posix_spawn_file_actions_t actions;
@@ -70,7 +70,7 @@ bool LocalServiceProcess::IsRunning() {
 LocalServiceProcess::~LocalServiceProcess() {
     if (input >= 0) close(input);
     if (process <= 0 || EndsWithin(process, endLimit)) return;
-    LogWarning("[LocalServiceProcess] it does not end by itself");
+    LogWarning("[LocalServiceProcess] the service does not exit, so it is killed");
     kill(process, SIGKILL);
     waitpid(process, nullptr, 0);
 }

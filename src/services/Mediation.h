@@ -23,7 +23,7 @@ class Mediation {
 public:
     virtual ~Mediation() = default;
 
-    // Calls `then` once the service has answered: later, or never.
+    // Calls `then` on a later frame, once the service has answered, which may never happen.
     virtual void Initialize(std::function<void(const SdkConfiguration&)> then) = 0;
     virtual std::string Version() const = 0;
 

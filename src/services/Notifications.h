@@ -14,7 +14,7 @@ struct NotificationChannel {
 
 struct PlannedNotification {
     int id = 0;
-    std::string title, body, group;
+    std::string title, body, group;  // `group` is the id of its channel
     UtcTime deliveryTime;
     std::string data;  // returned by `OpenedBy` when the notification opens the game
     std::string smallIcon, largeIcon;

@@ -41,8 +41,8 @@ TEST_F(ConfigurationTest, ReceivedHostsApplyOnSetEnvironmentUnlessEmptyOrInsecur
     EXPECT_EQ(DomainHelper::GameUrl(""), old);
     Client().SetEnvironment(Environment::Production);
     EXPECT_EQ(DomainHelper::GameUrl(""), "https://game.example");
-    EXPECT_EQ(DomainHelper::StorageUrl(""), old) << "nobody lives at an empty address";
-    EXPECT_EQ(DomainHelper::AdsUrl(""), old) << "the token must not travel in the open";
+    EXPECT_EQ(DomainHelper::StorageUrl(""), old) << "an empty address is ignored";
+    EXPECT_EQ(DomainHelper::AdsUrl(""), old) << "http is refused, because the token would be sent unencrypted";
 }
 
 TEST_F(ConfigurationTest, LoginUsesHostFromConfiguration) {

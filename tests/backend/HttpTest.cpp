@@ -7,7 +7,7 @@ protected:
     HttpAnswer Ask(HttpRequest request) {
         std::optional<HttpAnswer> answer;
         Http::Send(std::move(request), [&](const HttpAnswer& arrived) { answer = arrived; });
-        EXPECT_FALSE(answer) << "never inside the call";
+        EXPECT_FALSE(answer) << "the callback must not run inside Send";
         PlayUntil([&] { return answer.has_value(); });
         return *answer;
     }

@@ -34,7 +34,7 @@ TEST_F(LoginTest, RefusedLoginIsRetriedUntilAccepted) {
         Play(75s);
         EXPECT_EQ(Attempts(), 10u) << path << status;
         Play(40s);
-        EXPECT_EQ(Attempts(), 10u) << path << status << ": from now on it has a minute's rest";
+        EXPECT_EQ(Attempts(), 10u) << path << status << ": after ten attempts, the next one comes a minute later";
         service.Operate("calm");
         Play(20s);
         EXPECT_TRUE(Client().IsLoggedIn()) << path << status;
@@ -48,7 +48,7 @@ TEST_F(LoginTest, PlayerIsLoggedInAgainSoonAfterShortOutage) {
     VyrUser::SetCustomData({{"hat", 1}});
     PlayUntil([&] { return !Client().IsLoggedIn(); });
     Play(5s);
-    EXPECT_TRUE(std::filesystem::exists(SaveLoginService::TodaysFile())) << "he was there today";
+    EXPECT_TRUE(std::filesystem::exists(SaveLoginService::TodaysFile())) << "records that the player logged in today";
     PlayUntil([&] { return Client().IsLoggedIn(); }, 7s);
 }
 

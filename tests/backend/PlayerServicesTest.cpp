@@ -284,7 +284,7 @@ TEST_F(PlayerServicesTest, CupIsJoinedWonAndClaimedOnce) {
         {[&] { VyrEventProgress::UpdateScoreAndGetLeaderBoard("cup", 5000, winner, failed); }, "(16, 5000, true, false)"},
         {[&] { VyrEventProgress::ClaimReward("cup", ok, failed); }, refused},
     });
-    EXPECT_EQ(service.Requests("/backend/api/sdk/ranking/updatescore").size(), 1u) << "one score in twenty seconds";
+    EXPECT_EQ(service.Requests("/backend/api/sdk/ranking/updatescore").size(), 1u) << "at most one score is sent in twenty seconds";
 
     Clock::SetUtc(Clock::UtcNow() + 3h);
     const auto prize =

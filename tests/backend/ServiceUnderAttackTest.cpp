@@ -66,7 +66,7 @@ TEST_F(ServiceUnderAttackTest, CommandWithoutStateFolderIsRefusedAndCreatesNoFil
     EXPECT_EQ(order("set name text"), "");
     EXPECT_EQ(Files::Read(here / "localservice-state/remoteconfig/name.txt"), "text");
     EXPECT_EQ(order("--state later set name text"), "");
-    EXPECT_TRUE(exists(here / "later/remoteconfig/panel_reward_ads_full.txt")) << "its first start finds the usual values, too";
+    EXPECT_TRUE(exists(here / "later/remoteconfig/panel_reward_ads_full.txt")) << "the first start writes the default values, too";
 }
 
 TEST_F(ServiceUnderAttackTest, InvalidCommandsAreRefusedWithReason) {
@@ -74,11 +74,11 @@ TEST_F(ServiceUnderAttackTest, InvalidCommandsAreRefusedWithReason) {
     const std::string before = service.Operate("players");
     const std::pair<std::vector<std::string>, const char*> orders[] = {
         {{"forget", "player"}, "these: request event"},
-        {{"fail", "1e12"}, "no whole number"},
-        {{"fail", "1", "backend"}, "begins with"},
-        {{"shift-clock", "1e12"}, "no whole number"},
-        {{"shift-clock", "-2000000000"}, "no whole number"},
-        {{"shift-clock", "soon"}, "no whole number"},
+        {{"fail", "1e12"}, "not a whole number"},
+        {{"fail", "1", "backend"}, "must begin with"},
+        {{"shift-clock", "1e12"}, "not a whole number"},
+        {{"shift-clock", "-2000000000"}, "not a whole number"},
+        {{"shift-clock", "soon"}, "not a whole number"},
         {{"answer", "config", R"({"enviroment":1})"}, "these: environment"},
         {{"answer", "cofnig", "{}"}, "config"},
         {{"answer", "config", "environment"}, "use: answer NAME MEMBERS"},
@@ -86,7 +86,7 @@ TEST_F(ServiceUnderAttackTest, InvalidCommandsAreRefusedWithReason) {
         {{"unset", "nobody_has_set_it"}, "no key"},
         {{"mail", "Hello", "", R"({"rewards":[]})"}, "these: reward"},
         {{"mail", "Hello", "", R"({"to":"player-99"})"}, "no player-99"},
-        {{"mail", "Hello", "", R"({"link":"www.example.com"})"}, "whole address"},
+        {{"mail", "Hello", "", R"({"link":"www.example.com"})"}, "complete address"},
         {{"friend", "player-99"}, "no player-99"},
         {{"push-save", "player-1", "/dev/null/none"}, "cannot read"},
         {{"push-save", "player-1", "/proc/self/cmdline"}, "use: push-save"},
@@ -100,7 +100,7 @@ TEST_F(ServiceUnderAttackTest, InvalidCommandsAreRefusedWithReason) {
         EXPECT_NE(service.Refusal("mail", "Hello", "", "{\"reward\":" + std::string(reward) + "}"), "") << reward;
     }
     EXPECT_EQ(service.Operate("players"), before);
-    EXPECT_EQ(service.Operate("mail", "Hello", ""), "mail-1\n") << "no refused one was sent";
+    EXPECT_EQ(service.Operate("mail", "Hello", ""), "mail-1\n") << "no refused mail was sent";
 }
 
 // The database stays locked for a moment, so that all commands have read it before the first one writes.
@@ -130,7 +130,7 @@ TEST_F(ServiceUnderAttackTest, InvalidUtf8ByteInValueIsReplaced) {
 
 // The game runs as an ordinary user, who cannot read files that belong to root.
 TEST_F(ServiceUnderAttackTest, FilesWrittenByRootBelongToOwnerOfStateFolder) {
-    if (geteuid() != 0) GTEST_SKIP() << "only root can order in another user's name";
+    if (geteuid() != 0) GTEST_SKIP() << "needs root, to run a command as another user";
     constexpr uid_t player = 65534;
     const std::filesystem::path state = folder / "theirs";
     create_directory(state);
@@ -171,7 +171,7 @@ TEST_F(ServiceUnderAttackTest, ForeignOriginsAndOversizedRequestsAreRejected) {
 TEST_F(ServiceUnderAttackTest, OtherLocalUsersAreRejected) {
     // Root can run commands as another user. Everybody else needs a sudo that asks for no password.
     const std::string asNobody = geteuid() == 0 ? "setpriv --reuid=nobody --clear-groups " : "sudo -n -u nobody ";
-    if (!Says(asNobody + "id -un 2>&1").starts_with("nobody")) GTEST_SKIP() << "there is no other user to be";
+    if (!Says(asNobody + "id -un 2>&1").starts_with("nobody")) GTEST_SKIP() << "needs the user nobody";
     const std::string call = "bash -c 'exec 3<> /dev/tcp/127.0.0.1/" + Split(service.Address(), ':').back() +
                              "; printf \"GET /internet/generate_204 HTTP/1.0\\r\\nHost: 127.0.0.1\\r\\n\\r\\n\" >&3; cat <&3'";
     EXPECT_THAT(Says(call), testing::StartsWith("HTTP/1.1 204"));
@@ -182,7 +182,7 @@ TEST_F(ServiceUnderAttackTest, OtherLocalUsersAreRejected) {
 // The other user runs a server at 127.0.0.2 and has made one of our programs connect to it. Now they call our service from the same local
 // port. Only the destination address distinguishes the two connections.
 TEST_F(ServiceUnderAttackTest, OtherUserWithSamePortAsOurConnectionIsRejected) {
-    if (geteuid() != 0) GTEST_SKIP() << "only root can open another user's socket";
+    if (geteuid() != 0) GTEST_SKIP() << "needs root, to open another user's socket";
     const auto socketOf = [](uid_t user) {
         setfsuid(user);
         const int opened = socket(AF_INET, SOCK_STREAM, 0), yes = 1;

@@ -48,7 +48,7 @@ TEST_F(OnlineTest, DevelopmentConfigMarksTesterAndLoginSendsTestGroup) {
     EXPECT_TRUE(*GameUtils::isTester);
     const Json login = service.Requests("/backend/api/auth/sdk/login").at(0)["body"];
     EXPECT_EQ(login.Items().at(13).AsText(), "C");
-    EXPECT_EQ(login.Items().at(15).AsText(), "VN") << "the country is looked up first";
+    EXPECT_EQ(login.Items().at(15).AsText(), "VN") << "the country is requested before the login";
     service.Operate("answer", "config", "{}");
     RestartGame();
     Play(3s);

@@ -19,7 +19,7 @@ TEST_F(GardenPacingTest, EachGardenIsFinishedInTime) {
         player.PlayOn(14);
         const Diary& diary = player.Game().diary;
         int begin = diary.quests.at("qs_cau3").doneAt.value();
-        std::cout << (isRegular ? "a regular player" : "one who does only quests") << ": from day " << begin / aDay + 1;
+        std::cout << (isRegular ? "a regular player" : "a player who only does quests") << ": from day " << begin / aDay + 1;
         for (const auto& garden : ConfigWrapperEventGarden::GetAllEvent()) {
             int price = 0;
             for (const GardenObjectConfig& object : garden->garden) price += object.price;

@@ -36,7 +36,7 @@ TEST_F(LiveopsPacingTest, MostMilestoneEventRunsReachLastPrize) {
         const auto config = RemoteSettings::GetConfig<MilestoneEventConfig>("ConfigLiveops/" + id).value();
         const bool isLadder = !config.milestones.empty() && config.rate > 0;
         if (!isLadder) continue;
-        ASSERT_TRUE(rules.contains(id)) << "this test needs to know what brings points for " << id;
+        ASSERT_TRUE(rules.contains(id)) << "this test has no rule for the points of " << id;
         int needed = 0, runs = 0, finished = 0;
         for (const MilestoneConfig& rung : config.milestones) needed += rung.point;
         const auto rule = [&](const Deed& deed) { return rules.at(id)(deed, config.rate); };

@@ -26,7 +26,7 @@ void ExpectEveryQuestDoneSoonAfterItAppears(const Diary& diary) {
         const auto entry = diary.quests.find(quest->id);
         if (entry == diary.quests.end()) continue;
         const auto& [begunAt, doneAt] = entry->second;
-        ASSERT_TRUE(doneAt) << quest->id << " cannot be done";
+        ASSERT_TRUE(doneAt) << quest->id << " cannot be completed";
         if (AchievementType(quest->type) != AchievementType::CompleteQuest) EXPECT_LT(*doneAt - begunAt, 5 * aDay) << quest->id;
     }
     for (const auto& quest : ConfigWrapperQuest::GetAllQuest())
@@ -43,7 +43,7 @@ void ExpectAQuestEveryOtherDay(const Diary& diary) {
     std::set<int> days;
     for (const auto& [id, quest] : diary.quests) days.insert(*quest.doneAt / aDay);
     for (int day = 0; day < diary.endedAt / aDay; ++day)
-        EXPECT_TRUE(days.contains(day) || days.contains(day + 1)) << "no quest is done from day " << day + 1 << " to " << day + 2;
+        EXPECT_TRUE(days.contains(day) || days.contains(day + 1)) << "no quest is completed from day " << day + 1 << " to " << day + 2;
 }
 
 // Players should not have to wait until the materials of an island grow back.
@@ -89,7 +89,7 @@ TEST_P(PacingTest, CaveIsReachedWithinWeekAndStoryEndsWithinMonth) {
     EXPECT_LT(diary.endedAt, 30 * aDay);
     EXPECT_GT(diary.endedAt, 15 * aDay);
     ASSERT_EQ(int(diary.levels.size()), ConfigWrapperLevel::GetMaxLevel());
-    EXPECT_LT(diary.endedAt - diary.levels.back().reachedAt, 6 * aDay) << "levels last about as long as the story";
+    EXPECT_LT(diary.endedAt - diary.levels.back().reachedAt, 6 * aDay) << "the last level is reached near the end of the story";
     ExpectFewErrands(diary);
     for (std::size_t level = 1; level < diary.levels.size(); ++level)
         EXPECT_LE(diary.levels[level - 1].secondsWithoutQuest, 45 * aMinute) << "level " << level << " has no story for over a day";
@@ -117,7 +117,7 @@ TEST_P(PacingTest, EverySideQuestCanBeDoneInTime) {
         if (!track) continue;
         for (const QuestData& task : track->quests) {
             const auto& [begunAt, doneAt] = player.Game().diary.quests.at(task.id);
-            ASSERT_TRUE(doneAt) << task.id << " cannot be done";
+            ASSERT_TRUE(doneAt) << task.id << " cannot be completed";
             EXPECT_LT((*doneAt - begunAt) / anHour, track->lifeTime) << task.id;
         }
     }

@@ -91,7 +91,7 @@ int PaperGame::SumOverBuildings(int BuildingData::* value) const {
 // --- Deeds ---
 
 void PaperGame::Change(const std::string& item, int difference) {
-    if ((items[item] += difference) < 0) throw WrongValueError("the paper player has spent " + item + " without having it");
+    if ((items[item] += difference) < 0) throw WrongValueError("the simulated player has spent more " + item + " than it has");
     if (DataWrapperItem::CountsTowardLoad(item)) load += difference;
     if (ConfigWrapperItem::IsFood(item)) dishes += difference;
 }

@@ -177,7 +177,7 @@ TEST_F(ProgressionTest, EveryItemHasSourceAndUse) {
 
         const auto tool = ConfigWrapperItem::GetToolData(id);
         const bool isUsedByItself = (tool && tool->reward) || ConfigWrapperItem::GetBoosterTimeData(id);
-        EXPECT_TRUE(isUsedByItself || paidWith.contains(id)) << "nothing takes " << id;
+        EXPECT_TRUE(isUsedByItself || paidWith.contains(id)) << "nothing needs " << id;
     }
 }
 
@@ -231,7 +231,7 @@ TEST_F(ProgressionTest, DialogsReferOnlyToEarlierQuests) {
                                                  {"q23_01", "whom the guest house is for", "q8_09"},
                                                  {"q25_02", "Aunt Rosa's cow", "q11_01"},
                                                  {"q25_03", "the tulips", "q7_02"}})
-        EXPECT_TRUE(ComesAfter(*ConfigWrapperQuest::GetQuestData(quest), before)) << quest << " tells of " << tellsOf;
+        EXPECT_TRUE(ComesAfter(*ConfigWrapperQuest::GetQuestData(quest), before)) << quest << " mentions " << tellsOf;
 }
 
 TEST_F(ProgressionTest, NoHelperSpeaksBeforeJoining) {

@@ -84,8 +84,8 @@ TEST_F(ToolPacingTest, OneWeekOfEnergyIsEnoughForAllWalls) {
     EXPECT_LE(all[true], 620);
     EXPECT_GE(all[false], all[true] * 1.2);
     const auto days = [&](bool looks) { return DaysToSpend(int(all[looks] - hammersGiven) * game.Prices().energyPerTool); };
-    std::cout << "all walls: " << all[true] << " hammers and " << days(true) << " days for who looks, " << all[false] << " and "
-              << days(false) << " for who does not\n";
+    std::cout << "all walls: " << all[true] << " hammers and " << days(true) << " days for players who look at the visible eggs, "
+              << all[false] << " and " << days(false) << " for others\n";
     EXPECT_LT(days(true), 6);
     EXPECT_LT(days(false), 7);
 }

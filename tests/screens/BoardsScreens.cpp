@@ -16,7 +16,7 @@ SCREENS_WITH(WithBoards<ScreenTest>, BoardsLagoon) {
     Picture<"Board">("lagoon", 2s);
     Press("Controls/Roll");
     Picture<"Board">("lagoon_throw", 1700ms);
-    AwaitThat([] { return DiceBoardUI::Current()->IsAtRest() || RewardPanel::IsShowing(); }, "the pawn lands");
+    AwaitThat([] { return DiceBoardUI::Current()->IsAtRest() || RewardPanel::IsShowing(); }, "the pawn to land");
     Picture<"RewardPanel">("dice");
     Press("RewardPanel/Panel/Collect");
     Lagoon().AddEnergy(-100);  // not enough to roll again

@@ -106,7 +106,7 @@ private:
     void Bury(const SceneObject& object, const Rect& place) {
         for (const Words& words : seen) {
             const Rect hidden = Common(words.place, place);
-            if (hidden.width > 1 && hidden.height > 1) flaws.push_back(PathOf(object, top) + " lies on '" + words.text + "'");
+            if (hidden.width > 1 && hidden.height > 1) flaws.push_back(PathOf(object, top) + " covers '" + words.text + "'");
         }
     }
 
@@ -122,17 +122,18 @@ std::vector<std::string> FlawsBelow(const SceneObject& top) {
     for (const Handle<Text>& text : top.GetAllInChildren<Text>()) {
         if (!text->IsVisible()) continue;
         if (!text->Fits()) note(*text, "is too small for '" + text->GetText() + "'");
-        if (IsUntranslated(text->GetText())) note(*text, "shows a key in place of its text: '" + text->GetText() + "'");
+        if (IsUntranslated(text->GetText())) note(*text, "shows a key instead of its text: '" + text->GetText() + "'");
     }
     for (const Handle<Image>& image : top.GetAllInChildren<Image>()) {
         if (!image->IsVisible()) continue;
         if (!image->GetSprite()) note(*image, "has no picture");
         if (CutsOffATitle(image->Object())) note(*image, "cuts off a title");
-        if (LiesOnWhatIsLit(image->Object())) note(*image, "lies on what is lit");
+        if (LiesOnWhatIsLit(image->Object())) note(*image, "covers the highlighted area");
     }
     for (const Handle<Button>& button : top.GetAllInChildren<Button>()) {
         if (button->Get<FollowObjectTut>()) continue;  // the spot of a tutorial is larger than its target
-        if (CanvasGroup::EffectiveAlpha(button->Object()) > 0 && LeavesTheScreen(button->Object())) note(*button, "leaves the screen");
+        if (CanvasGroup::EffectiveAlpha(button->Object()) > 0 && LeavesTheScreen(button->Object()))
+            note(*button, "extends beyond the screen");
     }
     std::ranges::move(BuriedWords(top).flaws, std::back_inserter(flaws));
     return flaws;

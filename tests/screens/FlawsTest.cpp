@@ -35,9 +35,10 @@ TEST_F(FlawsTest, EachKindIsFoundAndHiddenObjectsAreIgnored) {
     Scenes::Load("Flawed");
     Play(100ms);
     using testing::StartsWith;
-    EXPECT_THAT(FlawsBelow(*FindByName("S")),
-                testing::ElementsAre(StartsWith("S/Wide is too small"), StartsWith("S/High is too small"),
-                                     StartsWith("S/Broken is too small"), StartsWith("S/Key shows a key"), StartsWith("S/Lost shows a key"),
-                                     "S/Blank has no picture", "S/Panel/Ground cuts off a title", "S/Lesson/Speech lies on what is lit",
-                                     "S/Edge leaves the screen", "S/Unit lies on '1240'", "S/Watch lies on 'Left today: 3'"));
+    EXPECT_THAT(
+        FlawsBelow(*FindByName("S")),
+        testing::ElementsAre(StartsWith("S/Wide is too small"), StartsWith("S/High is too small"), StartsWith("S/Broken is too small"),
+                             StartsWith("S/Key shows a key"), StartsWith("S/Lost shows a key"), "S/Blank has no picture",
+                             "S/Panel/Ground cuts off a title", "S/Lesson/Speech covers the highlighted area",
+                             "S/Edge extends beyond the screen", "S/Unit covers '1240'", "S/Watch covers 'Left today: 3'"));
 }

@@ -32,7 +32,7 @@ SCREENS(LateGame) {
     Look("b_10");
     Tap("b_10");
     Picture<"EatingUI">("", 1200ms);
-    EXPECT_TRUE(Exists("Cards/t_10")) << "what is on the table keeps its card";
+    EXPECT_TRUE(Exists("Cards/t_10")) << "a dish on the table keeps its card";
     EXPECT_FALSE(Exists("Cards/t_11"));
     Tap("EatingUI/Panel/Close");
     Play(1s);

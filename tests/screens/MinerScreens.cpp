@@ -37,11 +37,11 @@ SCREENS_WITH(MinerScreenTest, Miner) {
     Throw();
     Play(300ms);
     Picture<"Board">("flying", 0ms);
-    AwaitThat([] { return Scenes::FindFirst<ClawController>()->IsPulling(); }, "a catch");
+    AwaitThat([] { return Scenes::FindFirst<ClawController>()->IsPulling(); }, "the claw to catch something");
     Picture<"Board">("pulling", 1200ms);
-    AwaitThat([] { return Scenes::FindFirst<ClawController>()->IsResting(); }, "the claw");
+    AwaitThat([] { return Scenes::FindFirst<ClawController>()->IsResting(); }, "the claw to come back");
     Picture<"Board">("points", 700ms);
-    AwaitThat([] { return Board().IsAtRest(); }, "the board");
+    AwaitThat([] { return Board().IsAtRest(); }, "the board to be at rest");
     Press("Level/Chest");
     Picture<"Board">("chest", 500ms);
     Press("Board/Level");

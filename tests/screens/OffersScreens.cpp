@@ -60,7 +60,7 @@ SCREENS_WITH(WithStore<ScreenTest>, Offers) {
     Press("Energy/Plus");
     Picture<"SaleProgressEnergyPanel">();
     Press("SaleProgressEnergyPanel/Panel/Close");
-    AwaitThat(IsBuildMenuShowing, "the energy tab");
+    AwaitThat(IsBuildMenuShowing, "the energy tab to open");
     CloseBuildMenu();
     Picture<"RightPlace">("offers", 1500ms);
     Press("RightColumn/DeepSea");

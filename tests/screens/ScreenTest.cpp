@@ -35,7 +35,7 @@ void ScreenTest::TakePicture(const std::string& name, std::string_view variant, 
     std::set<std::string> told;
     for (const Vector2Int size : sizes) {
         Resize(size);
-        ASSERT_TRUE(Exists(name)) << title << " has gone before it was examined";
+        ASSERT_TRUE(Exists(name)) << title << " disappeared before it was checked";
         for (const std::string& flaw : FlawsBelow(*FindByName(name)))
             if (told.insert(flaw).second) ADD_FAILURE() << title << " at " << size.x << "x" << size.y << ": " << flaw;
     }
@@ -61,6 +61,6 @@ TEST_F(PopupsTest, EveryPopupHasAScreen) {
     for (const std::string_view name : ComponentType::Names()) {
         const std::unique_ptr<Component> sample(ComponentType::Find(name)->Create());
         if (dynamic_cast<Popup*>(sample.get()))
-            EXPECT_TRUE(isPictured(std::string(name))) << "no walk in tests/screens has Picture<\"" << name << "\">()";
+            EXPECT_TRUE(isPictured(std::string(name))) << "no test in tests/screens has Picture<\" << name << "\">()";
     }
 }

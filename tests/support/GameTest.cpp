@@ -78,7 +78,7 @@ void Reach(const Progress& progress) {
 void GameTest::ChangeContent(const std::string& path, std::string_view from, std::string_view to) {
     std::string text = Content::Read(path).value();
     const std::size_t at = text.find(from);
-    if (at == std::string::npos) throw WrongValueError(path + " does not say " + std::string(from));
+    if (at == std::string::npos) throw WrongValueError(path + " does not contain " + std::string(from));
     const std::filesystem::path changed = folder / "content";
     Files::Write(changed / path, text.replace(at, from.size(), to));
     auto folders = Content::Folders();
@@ -108,13 +108,13 @@ void GameTest::AwaitThat(const std::function<bool()>& test, const std::string& w
     AskedAt(asked, [&] {
         const double end = Clock::RealSeconds() + Script::patience;
         for (; !test(); Step())
-            if (Clock::RealSeconds() >= end) throw GameError("waited in vain for " + what);
+            if (Clock::RealSeconds() >= end) throw GameError("timed out waiting for " + what);
     });
 }
 
 void GameTest::Await(std::string_view name, Line asked) {
     TapWatch watch;
-    AwaitThat([&] { return watch.IsReady(name); }, std::string(name) + " to be there and free for a tap", asked);
+    AwaitThat([&] { return watch.IsReady(name); }, std::string(name) + " to be tappable", asked);
 }
 
 void GameTest::Await(std::string_view name, std::string_view text, Line asked) {
@@ -122,7 +122,7 @@ void GameTest::Await(std::string_view name, std::string_view text, Line asked) {
 }
 
 void GameTest::AwaitGone(std::string_view name, Line asked) {
-    AwaitThat([&] { return !IsShown(name); }, std::string(name) + " to go", asked);
+    AwaitThat([&] { return !IsShown(name); }, std::string(name) + " to disappear", asked);
 }
 
 void GameTest::Away(std::chrono::duration<double> time) {

@@ -80,7 +80,7 @@ private:
         curl_easy_getinfo(request, CURLINFO_RESPONSE_CODE, &status);
         curl_easy_cleanup(request);
         curl_slist_free_all(headers);
-        if (result != CURLE_OK) throw std::runtime_error("the local services do not answer");
+        if (result != CURLE_OK) throw std::runtime_error("the local service does not answer");
         return {status == 200, answer};
     }
     static std::vector<Json> Lines(const std::string& text) {

@@ -34,7 +34,7 @@ protected:
     }
     void OpenBoard(const std::string& icon) {
         this->Press(icon);
-        this->AwaitThat([] { return bool(DiceBoardUI::Current()); }, "the board opens");
+        this->AwaitThat([] { return bool(DiceBoardUI::Current()); }, "the board to open");
         this->Await("Controls/Roll");
     }
     // Rolls the dice. Returns when the move and its rewards have been shown.

@@ -47,7 +47,7 @@ protected:
             if (DialogController::IsAnybodySpeaking()) DialogController::Instance()->CompleteDialog();
             else if (frame % 30 == 29) CloseWhatIsOpen();
         }
-        ASSERT_EQ(quiet, quietFrames) << "the queue does not come free";
+        ASSERT_EQ(quiet, quietFrames) << "dialogs and popups keep opening";
     }
     // Closes all dialogs and popups until the popup of this name is open.
     void PassAllBut(const std::string& popup) {

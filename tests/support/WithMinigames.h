@@ -63,7 +63,7 @@ protected:
         AwaitIsland();
     }
     void AwaitIsland() {
-        this->AwaitThat([] { return !MinigameBoard::Current(); }, "the game to go");
+        this->AwaitThat([] { return !MinigameBoard::Current(); }, "the minigame to close");
         this->PlayUntilScene("MAP_1");
         this->Play(2s);  // until the HUD is back and the icon accepts taps
     }

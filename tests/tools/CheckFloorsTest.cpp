@@ -15,16 +15,17 @@ protected:
 TEST_F(CheckFloorsTest, UpwardIncludeIsReportedWithLine) {
     EXPECT_EQ(Mistakes(), "");
     Write("src/ground/Soil.cpp", "#include \"ground/Soil.h\"\n\n#include \"game/farm/Plot.h\"\n");
-    EXPECT_EQ(Mistakes(), "src/ground/Soil.cpp:3: ground includes game/farm, which lies above it\n");
+    EXPECT_EQ(Mistakes(), "src/ground/Soil.cpp:3: ground includes game/farm, which is on a higher layer\n");
 }
 
 TEST_F(CheckFloorsTest, IncludeCycleOnOneFloorIsReported) {
     Write("src/game/farm/Plot.cpp", "#include \"game/gifts/Wheel.h\"\n");
-    EXPECT_THAT(Mistakes(),
-                testing::HasSubstr("src/game/farm/Plot.cpp:1: this closes the circle game/farm -> game/gifts -> game/trade -> game/farm"));
+    EXPECT_THAT(
+        Mistakes(),
+        testing::HasSubstr("src/game/farm/Plot.cpp:1: this include closes the cycle game/farm -> game/gifts -> game/trade -> game/farm"));
 }
 
 TEST_F(CheckFloorsTest, FolderWithoutFloorIsReported) {
     Write("src/game/fishing/Rod.h", "");
-    EXPECT_THAT(Mistakes(), testing::HasSubstr("src/game/fishing/Rod.h:1: its folder stands on no floor"));
+    EXPECT_THAT(Mistakes(), testing::HasSubstr("src/game/fishing/Rod.h:1: its folder is not listed in"));
 }

@@ -41,7 +41,7 @@ TEST_F(ContentCheckTest, UnknownMembersNamesAndWrongValuesAreReportedWithLine) {
     const std::string file = "texts/Map_1/Configs/ConfigQuests.json:";
     EXPECT_THAT(
         Mistakes(),
-        ElementsAre(file + "3: there is no island or island to come \"7\"", file + "3: there is no item, currency or decoration \"m_99\"",
+        ElementsAre(file + "3: there is no island or planned island \"7\"", file + "3: there is no item, currency or decoration \"m_99\"",
                     file + "4: the count of \"requirement\" should be a number in quotes", file + "5: there is no quest \"q9_99\"",
                     file + "6: \"exp\" should be a whole number", file + "6: QuestData has no member \"levle\"",
                     file + "7: the quest \"q1_01\" exists already, see " + file + "2"));
@@ -65,15 +65,15 @@ TEST_F(ContentCheckTest, MissingPartsOfMilestoneEventAreReported) {
         Mistakes("--code code"),
         testing::IsSupersetOf({lacks(2, "dialog \"ds_liveops_big_catch\"", "texts/Dialogs/liveops.json"),
                                lacks(2, "icon in the HUD \"liveops/BigCatchIcon\"", "templates/hud/UIPlay.xml"),
-                               lacks(2, "object made of \"tutorials/tt_liveops_big_catch\"", "templates/tutorials/Tutorials.xml"),
+                               lacks(2, "object with the template \"tutorials/tt_liveops_big_catch\"", "templates/tutorials/Tutorials.xml"),
                                lacks(2, "sprite \"Events/liveops_big_catch_end\"", "art/events.json"),
                                lacks(2, "string \"name_liveops_big_catch\"", "strings/*/events.json"),
                                lacks(2, "template \"liveops/BigCatchIcon\"", "templates/liveops/BigCatchIcon.xml"),
                                lacks(2, "template \"popups/liveops/LiveopsBigCatchUI\"", "templates/popups/liveops/LiveopsBigCatchUI.xml"),
-                               lacks(2, "turn in a line for \"liveops_big_catch\"", "texts/Config/ConfigLoopLiveops.json"),
+                               lacks(2, "entry in an event line for \"liveops_big_catch\"", "texts/Config/ConfigLoopLiveops.json"),
                                lacks(2, "tutorial \"tt_liveops_big_catch\"", "templates/tutorials/Tutorials.xml"),
                                lacks(5, "string \"liveops_big_catch_des_1\"", "strings/*/events.json"),
-                               text + ":2: nobody gives points for \"liveops_big_catch\": it needs a source file in game/liveops"}));
+                               text + ":2: no code gives points for \"liveops_big_catch\": it needs a source file in game/liveops"}));
 
     Write("code/Ladders.cpp", "BigCatch() : MilestoneEvent(\"liveops_big_catch\") {}");
     Write("texts/Config/ConfigLoopLiveops.json", R"([{"lineId": 1, "events": [{"id": "liveops_big_catch", "delay": 1}]}])");
@@ -116,18 +116,18 @@ TEST_F(ContentCheckTest, BundleSpriteUsedOutsideItsIslandIsReported) {
     Write("texts/Map_1/Configs/ConfigMaterials.json", R"([{"id": "m_21"}])");
     Write("strings/en/items.json", R"({"name_m_21": "Wood", "des_m_21": "Timber."})");
     Write("art/bundles/Map_4.json", R"({"sprites": {"Icons/m_21.png": "star", "Gameplay/m_21.png": "star"}})");
-    EXPECT_THAT(
-        Mistakes(),
-        ElementsAre(HasSubstr("\"Gameplay/m_21.png\" is shown outside of Map_4"), HasSubstr("\"Icons/m_21.png\" is shown outside of Map_4"),
-                    HasSubstr("no entry in level_bundle_data for \"Map_4\""),
-                    "scenes/MAP_1.xml:1: \"minerals_3\" needs the bundle Map_3, but is shown by scenes/MAP_1.xml",
-                    "templates/Gate.xml:1: \"Scenery/gate\" needs the bundle Map_3, but is shown by templates/Popup.xml"));
+    EXPECT_THAT(Mistakes(),
+                ElementsAre(HasSubstr("\"Gameplay/m_21.png\" is also shown outside of Map_4"),
+                            HasSubstr("\"Icons/m_21.png\" is also shown outside of Map_4"),
+                            HasSubstr("no entry in level_bundle_data for \"Map_4\""),
+                            "scenes/MAP_1.xml:1: \"minerals_3\" needs the bundle Map_3, but is shown by scenes/MAP_1.xml",
+                            "templates/Gate.xml:1: \"Scenery/gate\" needs the bundle Map_3, but is shown by templates/Popup.xml"));
 }
 
 TEST_F(ContentCheckTest, QuestTargetThatCannotBeFoundNeedsFocusCell) {
     Write("texts/Map_1/Configs/ConfigQuests.json",
           R"([{"id": "q1_01", "mapId": 1, "type": 1, "requirement": {"id": "pb_1", "count": "1"}}])");
-    EXPECT_THAT(Mistakes(), testing::Contains(HasSubstr("nothing shows the way to pb_1")));
+    EXPECT_THAT(Mistakes(), testing::Contains(HasSubstr("cannot show the way to pb_1")));
 }
 
 TEST_F(ContentCheckTest, ZoneQuestNeedsIconAndFocusCell) {
@@ -159,10 +159,10 @@ TEST_F(ContentCheckTest, OffersNeedPacksAmountsAndValidNumbers) {
     Write("texts/Config/ConfigGrowthPack1.json", R"([{"id": 1}])");
     Write("texts/Config/ConfigGrowthPack2.json", R"([{"id": 1}])");
     EXPECT_THAT(Mistakes(),
-                testing::IsSupersetOf({HasSubstr("one amount for each item"), HasSubstr("where ss_999 is nothing"),
+                testing::IsSupersetOf({HasSubstr("one amount for each item"), HasSubstr("cannot contain ss_999"),
                                        HasSubstr("a price must be above 0"), HasSubstr("\"flash_energy_7\""), HasSubstr("\"piggy_bank_2\""),
-                                       HasSubstr("at least 1"), HasSubstr("toolPacks lacks the row 11"), HasSubstr("numbered from 0"),
-                                       HasSubstr("reward of a fund \"1\" exists already")}));
+                                       HasSubstr("at least 1"), HasSubstr("toolPacks needs a row with the index 11"),
+                                       HasSubstr("index must count up from 0"), HasSubstr("reward of a fund \"1\" exists already")}));
 }
 
 TEST_F(ContentCheckTest, SaleBundleMustBeCheaperThanPartsAndStateDiscount) {
@@ -175,9 +175,9 @@ TEST_F(ContentCheckTest, SaleBundleMustBeCheaperThanPartsAndStateDiscount) {
         return Mistakes();
     };
     EXPECT_THAT(mistakesWith(R"("id": "five", "sale": 29, "amounts": [30, 1])"), Not(Contains(HasSubstr("bundle"))));
-    EXPECT_THAT(mistakesWith(R"("id": "five", "sale": 35, "amounts": [30, 1])"), Contains(HasSubstr("29% cheaper")));
-    EXPECT_THAT(mistakesWith(R"("id": "seven", "sale": 35, "amounts": [30, 1])"), Contains(HasSubstr("no less than its parts")));
-    EXPECT_THAT(mistakesWith(R"("id": "five", "sale": 29, "amounts": [30, 0])"), Contains(HasSubstr("hold together")));
+    EXPECT_THAT(mistakesWith(R"("id": "five", "sale": 35, "amounts": [30, 1])"), Contains(HasSubstr("\"sale\" should be 29")));
+    EXPECT_THAT(mistakesWith(R"("id": "seven", "sale": 35, "amounts": [30, 1])"), Contains(HasSubstr("not cheaper than its parts")));
+    EXPECT_THAT(mistakesWith(R"("id": "five", "sale": 29, "amounts": [30, 0])"), Contains(HasSubstr("the same as its parts")));
 }
 
 TEST_F(ContentCheckTest, RecipeUnlockedBeforeItsBuildingIsReported) {
@@ -186,7 +186,7 @@ TEST_F(ContentCheckTest, RecipeUnlockedBeforeItsBuildingIsReported) {
     Write("texts/Map_1/Configs/ConfigTools.json", R"([{"id": "t_01", "unlockLevel": 2},
 {"id": "t_08", "unlockLevel": 5}])");
     const auto said = Mistakes();
-    EXPECT_THAT(said, Contains("texts/Map_1/Configs/ConfigTools.json:2: no building makes it before level 7"));
+    EXPECT_THAT(said, Contains("texts/Map_1/Configs/ConfigTools.json:2: no building can craft this before level 7"));
     EXPECT_THAT(said, Not(Contains(HasSubstr("before level 2"))));
 }
 
@@ -197,7 +197,7 @@ TEST_F(ContentCheckTest, BrokenFilesAreReportedBeforeUnusedTexts) {
     EXPECT_THAT(Mistakes(), ElementsAre(HasSubstr("templates/Tree.xml:2: "), HasSubstr("texts/Config/ConfigLevels.json:2: ")));
     Write("texts/Config/ConfigLevels.json", "[]");
     Write("templates/Tree.xml", "<template/>");
-    EXPECT_THAT(Mistakes(), ElementsAre("texts/Config/ConfigLevel.json:1: the game reads no text of this name"));
+    EXPECT_THAT(Mistakes(), ElementsAre("texts/Config/ConfigLevel.json:1: the game does not read a text of this name"));
 }
 
 TEST_F(ContentCheckTest, UnknownObjectOnIslandMapIsReported) {
@@ -227,8 +227,8 @@ TEST_F(ContentCheckTest, HelperPlacedInsideResourceIsReported) {
   </objectgroup>
 </map>)");
     const auto said = Mistakes();
-    EXPECT_THAT(said, Contains("islands/island_1.tmx:6: Zach would live inside r_21"));
-    EXPECT_THAT(said, Not(Contains(HasSubstr("Peter would"))));
+    EXPECT_THAT(said, Contains("islands/island_1.tmx:6: Zach is placed inside r_21"));
+    EXPECT_THAT(said, Not(Contains(HasSubstr("Peter is"))));
 }
 
 TEST_F(ContentCheckTest, UnknownNamesInScenesAndCodeAreReported) {
@@ -240,14 +240,14 @@ TEST_F(ContentCheckTest, UnknownNamesInScenesAndCodeAreReported) {
     Write("code/Shop.cpp", "\n// sells\nSell(\"m_98\", \"ss_000\", \"t0_0\", \"r_5_001\", \"qs_daophu1\");\n"
                            "const PackSettlement settlement(\"sale_lost_\", Forget);\nconst PackSettlement all(\"\", Forget);\n"
                            "text->SetKey(isOpen ? \"name_island_1\" : \"lost\");\ntext->SetKey(\"name_\" + id);");
-    EXPECT_THAT(
-        Mistakes("--code code"),
-        ElementsAre("scenes/MAP_1.xml:3: there is no template \"kit/Title\"", "settings.json:1: there is no sprite \"UI/app\"",
-                    "templates/kit/Panel.xml:2: there is no sprite \"UI/panel\"",
-                    "templates/kit/Panel.xml:2: there is no string \"missing\"", HasSubstr("craftRate"), HasSubstr("mainCharacter"),
-                    HasSubstr("several costs"), HasSubstr("qs_hoanthanhdao2"), "code/Shop.cpp:3: there is no item \"m_98\"",
-                    "code/Shop.cpp:3: there is no quest \"qs_daophu1\"",
-                    "code/Shop.cpp:4: there is no pack that begins with \"sale_lost_\"", "code/Shop.cpp:6: there is no string \"lost\""));
+    EXPECT_THAT(Mistakes("--code code"),
+                ElementsAre("scenes/MAP_1.xml:3: there is no template \"kit/Title\"", "settings.json:1: there is no sprite \"UI/app\"",
+                            "templates/kit/Panel.xml:2: there is no sprite \"UI/panel\"",
+                            "templates/kit/Panel.xml:2: there is no string \"missing\"", HasSubstr("craftRate"), HasSubstr("mainCharacter"),
+                            HasSubstr("several costs"), HasSubstr("qs_hoanthanhdao2"), "code/Shop.cpp:3: there is no item \"m_98\"",
+                            "code/Shop.cpp:3: there is no quest \"qs_daophu1\"",
+                            "code/Shop.cpp:4: there is no pack whose name begins with \"sale_lost_\"",
+                            "code/Shop.cpp:6: there is no string \"lost\""));
 }
 
 TEST_F(ContentCheckTest, ButtonWithoutTouchAreaIsReported) {
@@ -259,7 +259,7 @@ TEST_F(ContentCheckTest, ButtonWithoutTouchAreaIsReported) {
   <object name="Second" template="kit/Medal"><Button/><object name="Picture"><Image catchesTouches="true"/></object></object>
   <object name="FilledLater"><LayoutGroup/><Button/></object>
 </scene>)");
-    EXPECT_THAT(Mistakes(), ElementsAre("scenes/MAP_1.xml:2: the button \"First\" has nothing that catches a touch"));
+    EXPECT_THAT(Mistakes(), ElementsAre("scenes/MAP_1.xml:2: the button \"First\" has no element that receives touches"));
 }
 
 TEST_F(ContentCheckTest, BuildingOrSuccessorWithoutTemplateIsReported) {
@@ -277,9 +277,9 @@ TEST_F(ContentCheckTest, CreateFromMustMatchRewardsAndSuccessors) {
     Write(trees, R"([{"id": "r_30", "rewards": [{"id": "m_27", "count": "2"}], "spawn": "r_31"},
   {"id": "r_31", "randomRewards": [{"array": [{"id": "m_29", "count": "1"}]}]}])");
     const auto said = Mistakes();
-    EXPECT_THAT(said, Contains(fruits + ":2: \"createFrom\" names r_31, which does not give it"));
-    EXPECT_THAT(said, Contains(fruits + ":3: nothing leads to it: \"createFrom\" should name what gives it, such as r_31"));
-    EXPECT_THAT(said, Contains(trees + ":2: nothing leads to it: \"createFrom\" should name what gives it, such as r_30"));
+    EXPECT_THAT(said, Contains(fruits + ":2: \"createFrom\" lists r_31, which does not give this"));
+    EXPECT_THAT(said, Contains(fruits + ":3: \"createFrom\" should list what gives this, such as r_31"));
+    EXPECT_THAT(said, Contains(trees + ":2: \"createFrom\" should list what gives this, such as r_30"));
     EXPECT_THAT(said, Not(Contains(HasSubstr("r_30, which does not"))));
 }
 
@@ -292,7 +292,7 @@ TEST_F(ContentCheckTest, SpriteAliasOutsideBundleOfSpriteIsReported) {
 
 TEST_F(ContentCheckTest, ResourceForHelperWithoutJobsIsReported) {
     Write("templates/objects/Rock.xml", R"(<template><object name="Rock"><Mineral mainCharacter="Zach"/></object></template>)");
-    EXPECT_THAT(Mistakes(), ElementsAre("templates/objects/Rock.xml:1: Zach would never do this job"));
+    EXPECT_THAT(Mistakes(), ElementsAre("templates/objects/Rock.xml:1: mainCharacter cannot be Zach"));
 }
 
 TEST_F(ContentCheckTest, MissingPartsOfMinigameEditionAreReported) {
@@ -311,22 +311,22 @@ TEST_F(ContentCheckTest, MissingPartsOfMinigameEditionAreReported) {
         testing::IsSupersetOf(
             {lacks("string \"smash_won\"", "strings/*/minigames.json"), lacks("sprite \"Minigames/smash_banner\"", "art/smash.json"),
              lacks("text \"Card/ConfigSmashReward\"", "texts/Card/ConfigSmashReward.json"),
-             lacks("pack that begins with \"smash_sale_\"", "texts/iap_packs.json"),
+             lacks("pack whose name begins with \"smash_sale_\"", "texts/iap_packs.json"),
              lacks("placement \"smash_hammer\"", "texts/ad_reward_settings.json"),
              lacks("dialog \"ds_breakegg_aprilfish\"", "texts/Dialogs/minigames.json"),
              lacks("tutorial \"tut_smash_easter\"", "templates/tutorials/Tutorials.xml"),
              lacks("decoration \"d_51\"", "texts/Config/ConfigDecorations.json"), lacks("icon \"Smash\"", "templates/hud/UIPlay.xml"),
              rows + ":2: there are no lessons, which belong in scenes/Smash/Gameplay.xml",
-             rows + ":2: \"isBesideIsland\" and a SideStage in scenes/Smash/Gameplay.xml go together",
+             rows + ":2: \"isBesideIsland\" should be true only if there is a SideStage in scenes/Smash/Gameplay.xml",
              lacks("music", "scenes/Smash/Gameplay.xml"),
-             rows + ":1: there is no board of it, which belongs in scenes/FindGame_Pearl/Gameplay.xml",
+             rows + ":1: there is no board with its eventName, which belongs in scenes/FindGame_Pearl/Gameplay.xml",
              rows + ":1: there is no \"shell/Interface\" for its popups, which belongs in scenes/FindGame_Pearl/Gameplay.xml"}));
 
     Write("templates/tutorials/tut_smash_easter.xml",
           R"(<template><object name="Way"><on target="@LowerStrip/Pearl"/></object></template>)");
     Write("texts/ConfigSmashReward.json", R"({"milestones": [], "saleTiers": [{"index": 0, "packName": "pearl_sale_1"}]})");
-    EXPECT_THAT(Mistakes("--code code"),
-                testing::IsSupersetOf({HasSubstr("does not lead to \"@LowerStrip/Smash\""), HasSubstr("begin with \"smash_sale_\"")}));
+    EXPECT_THAT(Mistakes("--code code"), testing::IsSupersetOf({HasSubstr("does not point to \"@LowerStrip/Smash\""),
+                                                                HasSubstr("must begin with \"smash_sale_\"")}));
 }
 
 TEST_F(ContentCheckTest, PrizesDuringAlbumMayDifferOnlyByCards) {
@@ -336,7 +336,7 @@ TEST_F(ContentCheckTest, PrizesDuringAlbumMayDifferOnlyByCards) {
     const std::string card = R"(, {"id": "card_pack_1", "count": 1})";
     const auto said = [&] {
         std::vector<std::string> mistakes = Mistakes();
-        std::erase_if(mistakes, [&](const std::string& mistake) { return mistake.find("album runs") == std::string::npos; });
+        std::erase_if(mistakes, [&](const std::string& mistake) { return mistake.find("without the album") == std::string::npos; });
         return mistakes;
     };
     for (const std::string folder : {"texts/", "texts/Config/ConfigLiveops/"}) {
@@ -345,11 +345,11 @@ TEST_F(ContentCheckTest, PrizesDuringAlbumMayDifferOnlyByCards) {
         Write(file, prizes("5", card));
         EXPECT_THAT(said(), IsEmpty());
         Write(file, prizes("6", card));
-        EXPECT_THAT(said(), ElementsAre(file + ":1: this is 5 while no album runs: only cards may differ"));
+        EXPECT_THAT(said(), ElementsAre(file + ":1: this is 5 in the version without the album: only cards may differ"));
         Write(file, prizes("5", R"(, {"id": "ss_002", "count": 1})"));
-        EXPECT_THAT(said(), ElementsAre(HasSubstr("without its cards")));
+        EXPECT_THAT(said(), ElementsAre(HasSubstr("apart from cards")));
         Write(file, R"([{"level": 1, "prizes": [{"id": "card_pack_1", "count": 1}, {"id": "ss_001", "count": 1}]}])");
-        EXPECT_THAT(said(), IsEmpty()) << "a card in the place of something";
+        EXPECT_THAT(said(), IsEmpty()) << "a card may replace another prize";
     }
 }
 }

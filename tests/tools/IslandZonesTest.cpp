@@ -61,10 +61,10 @@ TEST_F(IslandZonesTest, ErrorsContainFileAndObject) {
     const struct {
         std::string drawn, instead, complaint;
     } mistakes[] = {
-        {tree, R"(type="resource" x="48" y="16")", "object 5, resource r_21: stands on (5, 8), which lies in no zone"},
-        {tree, R"(type="wizard" x="80" y="16")", "object 5, wizard r_21: is of the unknown type"},
-        {tree, R"(type="building" x="64" y="0" width="32" height="96")", "stands on (3, 7), which lies in no zone"},
-        {"1,0,1,\n1,0,1", "1,1,1,\n1,0,1", "one can walk on (5, 8), but it lies in no zone"},
+        {tree, R"(type="resource" x="48" y="16")", "object 5, resource r_21: stands on (5, 8), which is not in a zone"},
+        {tree, R"(type="wizard" x="80" y="16")", "object 5, wizard r_21: has the unknown type"},
+        {tree, R"(type="building" x="64" y="0" width="32" height="96")", "stands on (3, 7), which is not in a zone"},
+        {"1,0,1,\n1,0,1", "1,1,1,\n1,0,1", "cell (5, 8) is walkable, but not in a zone"},
         {R"("adjacent" value="0")", R"("adjacent" value="")", "zone 0 is adjacent to 1, but not the other way round"},
         {R"("br_7_1" type="bridge")", R"("br_7_3" type="bridge")", "object 3, bridge br_7_3: must be called br_7_ and"},
         {R"("0" type="zone")", R"("4" type="zone")", "zone 0 has no anchor"},

@@ -48,17 +48,17 @@ TEST_F(MakeSoundsTest, FailedWriteIsReported) {
 
 TEST_F(MakeSoundsTest, ErrorsContainFileAndLine) {
     const std::pair<const char*, const char*> cases[] = {
-        {R"("voices": [{"notes": "c4 h4"}])", R"("h4" is no note such as c4, f#5 or eb3)"},
-        {R"("voices": [{"notes": "c4:x"}])", R"("c4:x" has no length such as c4:0.5)"},
-        {R"("voices": [{"wave": "flute", "notes": "c4"}])", R"("flute" is no wave: sine, triangle, square, saw or noise)"},
-        {R"("voices": [{"wave": "sine"}])", "plays no notes"},
+        {R"("voices": [{"notes": "c4 h4"}])", R"("h4" is not a note such as c4, f#5 or eb3)"},
+        {R"("voices": [{"notes": "c4:x"}])", R"("c4:x" needs a length such as c4:0.5)"},
+        {R"("voices": [{"wave": "flute", "notes": "c4"}])", R"("flute" is not a wave (sine, triangle, square, saw or noise))"},
+        {R"("voices": [{"wave": "sine"}])", "a voice needs notes"},
         {R"("form": ["chorus: flute"], "voices": [{"notes": "c4"}])", R"(there is no section "chorus")"},
         {R"("form": ["verse: flute"], "sections": {"verse": {"chords": "F"}}, "voices": [{"notes": "c4"}])",
          R"(there is no voice "flute")"},
         {R"("form": ["verse: flute"], "sections": {"verse": {"chords": "F Am7"}}, "voices": [{"notes": "c4"}])",
-         R"("Am7" is no chord such as F, Bbm or A2)"},
+         R"("Am7" is not a chord such as F, Bbm or A2)"},
         {R"("form": ["verse: flute"], "sections": {"verse": {"chords": "F", "tune": "a4:3"}}, "voices": [{"name": "flute", "notes": "tune"}])",
-         "3 beats do not fit into the 4 of the chords"},
+         "3 beats of notes do not fit into 4 beats of chords"},
         {R"("form": ["verse: flute"], "voices": [{"name": "flute", "at": 8, "notes": "c4"}])", R"(unknown member "at")"},
     };
     for (const auto& [score, complaint] : cases)

@@ -37,7 +37,7 @@ TEST_F(PackArtTest, PackedSpritesMatchTheirDefinitions) {
     ASSERT_TRUE(bar);
     EXPECT_EQ(std::pair(bar->width, bar->height), std::pair(40.0f, 20.0f));
     EXPECT_EQ(std::tuple(bar->borderLeft, bar->borderBottom, bar->borderRight, bar->borderTop), std::tuple(8.0f, 7.0f, 6.0f, 5.0f));
-    EXPECT_NEAR(atlas.Find("World/dot")->WorldWidth(), 0.25, 0.02) << "clear margins belong to no world picture";
+    EXPECT_NEAR(atlas.Find("World/dot")->WorldWidth(), 0.25, 0.02) << "transparent margins of world sprites are cut off";
     EXPECT_EQ(std::pair(atlas.Find("Icons/flag")->width, atlas.Find("UI/flag")->width), std::pair(40.0f, 80.0f));
     EXPECT_EQ(atlas.Find("UI/baz"), nullptr);
 
@@ -62,10 +62,10 @@ TEST_F(PackArtTest, ErrorsContainFileLineAndKey) {
         {R"("a": { "picture": "red.svg", "size": "big" })", R"("size" should be a number)"},
         {R"("a": { "picture": "red.svg", "border": [1, 2] })", R"("border" should be a list of 4 numbers)"},
         {R"("a": { "layers": "b", "size": 3 })", R"("b" has no layers of its own in this file)"},
-        {R"("a": { "picture": "red.svg", "tint": "red" })", R"("red" is no colour such as "#8DCC5F" or, half clear, "#8DCC5F80")"},
+        {R"("a": { "picture": "red.svg", "tint": "red" })", R"("red" is not a colour such as "#8DCC5F" or, half transparent, "#8DCC5F80")"},
     };
     for (const auto& [sprite, complaint] : cases) EXPECT_EQ(Pack(sprite), "art/sprites.json:3: a: " + std::string(complaint) + "\n");
-    EXPECT_EQ(Pack("\"a\": \"red.svg\",\n\"a\": \"dot.svg\""), "art/sprites.json:4: a: is already made in art/sprites.json:3\n");
+    EXPECT_EQ(Pack("\"a\": \"red.svg\",\n\"a\": \"dot.svg\""), "art/sprites.json:4: a: is already defined in art/sprites.json:3\n");
     EXPECT_THAT(Pack(R"("a": )"), testing::StartsWith("art/sprites.json:4: "));
 }
 

@@ -24,7 +24,7 @@ void CheckAlbum(RecordCheck& check, Names& names, const Json& json) {
     std::set<std::string> ids;
     for (const Json& card : json["cards"].Items()) {
         const std::string id = ReplaceAll(card["id"].AsText(), "album", collection);
-        if (!ids.insert(id).second) check.Complain(card, "this card is there twice");
+        if (!ids.insert(id).second) check.Complain(card, "this card is listed twice");
         names.Need({"sprite"}, "Icons/" + id + ".png", check.PlaceOf(card));
         names.Need({"string"}, "name_" + id, check.PlaceOf(card));
     }
@@ -33,11 +33,11 @@ void CheckAlbum(RecordCheck& check, Names& names, const Json& json) {
         names.Need({"string"}, "name_Easter_theme_" + theme["theme"].AsText(), check.PlaceOf(theme));
     }
     for (const Json& pack : json["cardPacks"].Items()) {
-        if (pack["quantity"].AsInt() < 1) check.Complain(pack, "a pack needs a card");
+        if (pack["quantity"].AsInt() < 1) check.Complain(pack, "quantity must be at least 1");
         names.Define("item", "card_pack_" + pack["packId"].AsText(), check.PlaceOf(pack));
     }
     for (const Json& band : json["cardPackQuestRates"].Items())
-        if (band["minExp"].AsInt() > band["maxExp"].AsInt()) check.Complain(band, "it must begin before it ends");
+        if (band["minExp"].AsInt() > band["maxExp"].AsInt()) check.Complain(band, "minExp must not be above maxExp");
 }
 
 void CheckAlbumOrders(RecordCheck& check, Names& names, const Json& json) {
@@ -62,12 +62,13 @@ void CheckAlbumCopy(RecordCheck& check, const Json& album, const Json& plain) {
         std::vector<const Json*> own;
         for (const Json& item : album.Items())
             if (!areCardsAdded || !IsCard(item)) own.push_back(&item);
-        if (own.size() != plain.Items().size()) return check.Complain(album, "without its cards, this is not as it is while no album runs");
+        if (own.size() != plain.Items().size())
+            return check.Complain(album, "apart from cards, this must match the version without the album");
         for (std::size_t i = 0; i < own.size(); ++i) CheckAlbumCopy(check, *own[i], plain.Items()[i]);
     } else if (album.IsObject() && plain.IsObject()) {
         for (const auto& [name, value] : plain.Members())
             if (const Json* own = album.Find(name)) CheckAlbumCopy(check, *own, value);
-            else check.Complain(album, "\"" + name + "\" is missing, which is there while no album runs");
+            else check.Complain(album, "\"" + name + "\" is missing, but exists in the version without the album");
     } else if (album.ToText() != plain.ToText())
-        check.Complain(album, "this is " + plain.ToText() + " while no album runs: only cards may differ");
+        check.Complain(album, "this is " + plain.ToText() + " in the version without the album: only cards may differ");
 }

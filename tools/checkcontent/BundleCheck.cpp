@@ -38,7 +38,7 @@ void BundleCheck::CheckKey(const std::string& key, const Bundled& sprite) {
     const bool isOfAThing = std::ranges::any_of(Names::Kinds{"resource", "building", "item", "decoration", "animal", "plant"},
                                                 [&](std::string_view kind) { return names.Has(kind, id); });
     if (key.starts_with("Icons/") || key.starts_with("Travel/") || (isOfAThing && HomeOf(id) != sprite.tag))
-        names.Complain(sprite.place, "\"" + key + "\" is shown outside of " + sprite.tag + ", too: it belongs into a page of art/");
+        names.Complain(sprite.place, "\"" + key + "\" is also shown outside of " + sprite.tag + ", so it belongs in a page of art/");
 }
 
 std::string BundleCheck::HomeOf(const std::string& id) const {

@@ -13,7 +13,7 @@ void ButtonCheck::Check(const XMLElement& root, const std::string& file) {
 void ButtonCheck::CheckObject(const Object& object) {
     const bool isFilledLater = object.isRow && object.children.empty();
     if (object.button && !isFilledLater && !object.CatchesTouches())
-        names.Complain(*object.button, "the button \"" + object.name + "\" has nothing that catches a touch");
+        names.Complain(*object.button, "the button \"" + object.name + "\" has no element that receives touches");
     for (const Object& child : object.children) CheckObject(child);
 }
 

@@ -17,7 +17,7 @@ void CodeCheck::Run(const std::filesystem::path& code) {
     // An event line would stop at an event that is not implemented.
     for (const auto& [event, place] : names.All("line event"))
         if (!servedEvents.contains(event))
-            names.Complain(place, "nobody gives points for \"" + event + "\": it needs a source file in game/liveops");
+            names.Complain(place, "no code gives points for \"" + event + "\": it needs a source file in game/liveops");
 }
 
 void CodeCheck::ReadLine(const std::string& line, const Place& place) {
@@ -26,7 +26,7 @@ void CodeCheck::ReadLine(const std::string& line, const Place& place) {
     NeedIds(line, place);
     NeedTexts(line, place);
     // With a misspelt name, an offer would not notice that its pack was bought.
-    ForEachMatch(line, settlement, [&](const std::smatch& match) { names.Need({"pack that begins with"}, match.str(1), place); });
+    ForEachMatch(line, settlement, [&](const std::smatch& match) { names.Need({"pack whose name begins with"}, match.str(1), place); });
     ForEachMatch(line, lineEvent, [&](const std::smatch& match) { servedEvents.insert(match.str(1)); });
 }
 

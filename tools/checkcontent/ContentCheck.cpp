@@ -66,7 +66,7 @@ void ContentCheck::CheckTexts() {
     for (const auto& [path, file] : List("texts", ".json")) {
         const auto kind = std::ranges::find_if(TextKind::All(), [name = Stem(path)](const TextKind& each) { return each.Fits(name); });
         if (kind == TextKind::All().end()) {
-            names.Complain({file, 1}, "the game reads no text of this name");
+            names.Complain({file, 1}, "the game does not read a text of this name");
             continue;
         }
         names.DefineOnce("text", Stem(path), {file, 1});
@@ -106,7 +106,7 @@ void ContentCheck::CheckRecipeLevels() {
         ForEachRecord(recipes, [&](const Json& recipe, const Place& place) {
             if (const auto made = madeFrom.find(recipe["id"].AsText());
                 made != madeFrom.end() && recipe["unlockLevel"].AsInt() < made->second)
-                names.Complain(place, "no building makes it before level " + std::to_string(made->second));
+                names.Complain(place, "no building can craft this before level " + std::to_string(made->second));
         });
 }
 
@@ -126,9 +126,9 @@ void ContentCheck::CheckOrigins() {
             const Json::Array& origins = thing["createFrom"].Items();
             for (const Json& origin : origins)
                 if (names.Has("resource", origin.AsText()) && !known.contains(origin.AsText()))
-                    names.Complain(place, "\"createFrom\" names " + origin.AsText() + ", which does not give it");
+                    names.Complain(place, "\"createFrom\" lists " + origin.AsText() + ", which does not give this");
             if (origins.empty() && !known.empty())
-                names.Complain(place, "nothing leads to it: \"createFrom\" should name what gives it, such as " + *known.begin());
+                names.Complain(place, "\"createFrom\" should list what gives this, such as " + *known.begin());
         });
 }
 
@@ -145,7 +145,7 @@ void ContentCheck::CheckAlbumCopies() {
                 RecordCheck check(names, album->second, text);
                 CheckAlbumCopy(check, json, of);
                 if (text.find("\"card_pack_") == std::string::npos && text.find("\"Card_") == std::string::npos)
-                    check.Complain(json, "it is for the time of the card album, and gives no card");
+                    check.Complain(json, "this version for the card album contains no card");
             });
         });
     }
@@ -163,7 +163,7 @@ void ContentCheck::CheckStrings() {
         Read(file, [&](const Json& strings, const std::string& text) {
             for (const auto& [key, value] : strings.Members()) {
                 const Place place{file, Json::LineAt(text, value.offset)};
-                if (!keysOf[file.parent_path()].insert(key).second) names.Complain(place, "\"" + key + "\" is there twice");
+                if (!keysOf[file.parent_path()].insert(key).second) names.Complain(place, "\"" + key + "\" is defined twice");
                 all.emplace(key, Said{place, file.filename()});
             }
         });
@@ -228,7 +228,7 @@ void ContentCheck::CheckHelpersHaveRoom(const TiledMap& map, const std::string& 
         if (object.type == "resource") resources.emplace(std::pair(object.cell.x, object.cell.y), object.name);
     for (const auto& object : map.Objects())
         if (const auto taken = resources.find({object.cell.x, object.cell.y}); object.type == "character" && taken != resources.end())
-            names.Complain({file, object.line}, object.name + " would live inside " + taken->second);
+            names.Complain({file, object.line}, object.name + " is placed inside " + taken->second);
 }
 
 void ContentCheck::CheckSounds() {
@@ -270,7 +270,7 @@ void ContentCheck::CheckElement(const tinyxml2::XMLElement& element, const std::
 }
 
 void ContentCheck::CheckMainCharacter(std::string_view helper, const Place& place) {
-    if (helper == "Zach" || helper == "Grayson") names.Complain(place, std::string(helper) + " would never do this job");
+    if (helper == "Zach" || helper == "Grayson") names.Complain(place, "mainCharacter cannot be " + std::string(helper));
     else if (helper != "Peter") names.DefineOnce(Meanings::example, Meanings::resourceOfAFriend, place);
 }
 

@@ -90,20 +90,20 @@ void EditionCheck::Check(const EditionRow& row, const CatalogueName& rewards, st
     NeedText(rewards);
     NeedText({"Card/" + rewards.text});
     if (!video.empty()) names.Need({"placement"}, video, place, "texts/ad_reward_settings.json");
-    names.Need({"pack that begins with"}, row.packPrefix, place, "texts/iap_packs.json");
+    names.Need({"pack whose name begins with"}, row.packPrefix, place, "texts/iap_packs.json");
     names.Need({"dialog"}, row.dialog, place, "texts/Dialogs/minigames.json");
     names.Need({"tutorial"}, row.islandTutorial, place, "templates/tutorials/Tutorials.xml");
-    names.Need({"object made of"}, "tutorials/" + row.islandTutorial, place, "templates/tutorials/Tutorials.xml");
+    names.Need({"object with the template"}, "tutorials/" + row.islandTutorial, place, "templates/tutorials/Tutorials.xml");
     CheckWayIn(row);
     if (!icons.contains({row.Title(), row.eventName}))
         names.Complain(place, "there is no icon \"" + row.Title() + "\", which belongs in templates/hud/UIPlay.xml");
     const std::string calendar = "localservice/services/MinigameDays.h";
     const auto days = std::ranges::find_if(minigameDays, [&](const MinigameDays& each) { return each.eventName == row.eventName; });
-    if (days == std::end(minigameDays)) return names.Complain(place, "it comes on no day, which belongs in " + calendar);
+    if (days == std::end(minigameDays)) return names.Complain(place, "it has no days in the calendar, which belong in " + calendar);
     constexpr unsigned shortestMonth = 28;
     const unsigned last = days->to == MinigameDays::lastDay ? shortestMonth : days->to;
     if (days->from < 1 || days->from >= last || last > shortestMonth)
-        names.Complain(place, "not every month has its days, see " + calendar);
+        names.Complain(place, "its days must exist in every month, see " + calendar);
     names.Need({"quest"}, days->unlockQuest, place);
 }
 
@@ -114,13 +114,14 @@ void EditionCheck::CheckWayIn(const EditionRow& row) {
     if (lesson == trees.end()) return;
     const std::set<std::string>& targets = lesson->second.targets;
     if (!targets.contains("@LowerStrip/" + row.Title()) && (row.clickIconAction.empty() || !targets.contains(row.clickIconAction)))
-        names.Complain(place, "its lesson does not lead to \"@LowerStrip/" + row.Title() + "\", see " + path);
+        names.Complain(place, "its tutorial does not point to \"@LowerStrip/" + row.Title() + "\", see " + path);
 }
 
 void EditionCheck::CheckScene(const EditionRow& row, const Tree& scene) {
     const std::string path = "scenes/" + row.scene + ".xml";
-    if (scene.board != row.eventName) names.Complain(place, "there is no board of it, which belongs in " + path);
-    if (scene.isSideStage != row.isBesideIsland) names.Complain(place, "\"isBesideIsland\" and a SideStage in " + path + " go together");
+    if (scene.board != row.eventName) names.Complain(place, "there is no board with its eventName, which belongs in " + path);
+    if (scene.isSideStage != row.isBesideIsland)
+        names.Complain(place, "\"isBesideIsland\" should be true only if there is a SideStage in " + path);
     if (!row.isBesideIsland && !scene.templates.contains("shell/Interface"))
         names.Complain(place, "there is no \"shell/Interface\" for its popups, which belongs in " + path);
     if (!scene.hasLessons) names.Complain(place, "there are no lessons, which belong in " + path);

@@ -10,7 +10,7 @@ void CheckPlants(RecordCheck& check, Names& names, const Json& json) {
     check.CheckList<PlantData>(json);
     for (const Json& row : json.Items()) {
         if (NumberOf(row["reward"]["count"]) != 1)
-            check.Complain(row, "a crop gives one unit: no more is dropped when the storehouse is full");
+            check.Complain(row, "a crop must give exactly 1 unit, because only one drops when the storehouse is full");
         for (const char* stage : {"x1", "x2", "x3"})
             names.Need({"sprite"}, "Gameplay/" + row["id"].AsText() + stage + ".png", check.PlaceOf(row));
     }
@@ -26,9 +26,10 @@ void CheckDecorations(RecordCheck& check, Names& names, const Json& json) {
     for (const Json& row : json.Items()) {
         names.Need({"template"}, "objects/" + row["id"].AsText(), check.PlaceOf(row));
         if (NumberOf(row["maxCharge"]) > 0 && NumberOf(row["maxQuantity"]) > 1)
-            check.Complain(row, "only the first of a kind yields: sell one at most");
+            check.Complain(row, "maxQuantity must be at most 1, because only the first decoration of a kind yields");
         if (NumberOf(row["maxCharge"]) > 0 && NumberOf(row["reward"]["count"]) < 1)
-            check.Complain(row, "with charges but no reward it is never spent");
-        if (NumberOf(row["maxQuantity"]) > 0 && NumberOf(row["cost"]["count"]) < 1) check.Complain(row, "what is for sale needs a price");
+            check.Complain(row, "a decoration with maxCharge needs a reward");
+        if (NumberOf(row["maxQuantity"]) > 0 && NumberOf(row["cost"]["count"]) < 1)
+            check.Complain(row, "a decoration with maxQuantity needs a cost");
     }
 }

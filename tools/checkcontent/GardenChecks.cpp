@@ -10,8 +10,8 @@ static void CheckMilestones(RecordCheck& check, const Json& garden) {
     for (const Json& milestone : garden["mileStones"].Items())
         if (std::exchange(before, milestone["point"].AsInt()) >= milestone["point"].AsInt())
             check.Complain(milestone, "each milestone needs more points than the one before it");
-    if (garden["mileStones"].Items().size() != boxesOnTheBar) check.Complain(garden, "the bar has four boxes");
-    if (before > sum) check.Complain(garden, "its objects cost less than the last milestone needs");
+    if (garden["mileStones"].Items().size() != boxesOnTheBar) check.Complain(garden, "a garden needs four milestones");
+    if (before > sum) check.Complain(garden, "all objects together cost fewer points than the last milestone needs");
 }
 
 void CheckGardens(RecordCheck& check, Names& names, const Json& json) {
@@ -22,11 +22,11 @@ void CheckGardens(RecordCheck& check, Names& names, const Json& json) {
         const auto needLook = [&](const std::string& object) { names.Need({"garden reward"}, object + "_" + id, place); };
         for (const Json& object : garden["garden"].Items()) {
             needLook(object["id"].AsText());
-            if (object["price"].AsInt() < 1) check.Complain(object, "a garden object costs points");
+            if (object["price"].AsInt() < 1) check.Complain(object, "price must be at least 1");
         }
         needLook(garden["finalGardenObject"].AsText());
         CheckMilestones(check, garden);
-        if (garden["duration"].AsInt() < 1) check.Complain(garden, "a garden needs seconds in which it runs");
+        if (garden["duration"].AsInt() < 1) check.Complain(garden, "duration must be at least 1 second");
         // After the end, more time is offered for `buyDuration`, and only then a restart, until `secondsToRestart`.
         if (garden["buyDuration"].AsInt() >= EventGarden::secondsToRestart)
             check.Complain(garden, "buyDuration must be shorter than two days, or an unfinished garden cannot be restarted");

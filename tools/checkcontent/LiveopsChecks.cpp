@@ -10,16 +10,16 @@
 #include "runtime/base/Text.h"
 
 static void NeedTime(RecordCheck& check, const Json& json) {
-    if (json["duration"].AsInt() < 1) check.Complain(json, "an event needs minutes in which it runs");
+    if (json["duration"].AsInt() < 1) check.Complain(json, "duration must be at least 1 minute");
 }
 
 // Each event of an event line needs a turn, a dialog, a tutorial, a name and an end picture.
 static void CheckLineEvent(Names& names, std::string_view id, const Place& place) {
     const std::string name(LiveopsLine::NameOf(id));
-    names.Need({"turn in a line for"}, id, place, "texts/Config/ConfigLoopLiveops.json");
+    names.Need({"entry in an event line for"}, id, place, "texts/Config/ConfigLoopLiveops.json");
     names.Need({"dialog"}, "ds_" + name, place, "texts/Dialogs/liveops.json");
     names.Need({"tutorial"}, "tt_" + name, place, "templates/tutorials/Tutorials.xml");
-    names.Need({"object made of"}, "tutorials/tt_" + name, place, "templates/tutorials/Tutorials.xml");
+    names.Need({"object with the template"}, "tutorials/tt_" + name, place, "templates/tutorials/Tutorials.xml");
     names.Need({"string"}, "name_" + name, place, "strings/*/events.json");
     names.Need({"sprite"}, "Events/" + name + "_end", place, "art/events.json");
 }
@@ -45,13 +45,13 @@ static void CheckLadder(RecordCheck& check, Names& names, const Json& json) {
     const bool isMap = std::ranges::any_of(ladder, [](const Json& rung) { return !rung["rewards"].IsNull(); });
     NeedTime(check, json);
     if (json["eventId"].AsText() != id) check.Complain(json["eventId"], "\"eventId\" should be \"" + id + "\", like its file");
-    if (ladder.empty()) check.Complain(json, "an event without a prize");
-    if (isMap && ladder.size() != chestsOnTheMap) check.Complain(json, "there are ten chests on the map");
+    if (ladder.empty()) check.Complain(json, "an event needs milestones");
+    if (isMap && ladder.size() != chestsOnTheMap) check.Complain(json, "a map needs exactly ten milestones");
     for (std::size_t i = 0; i < ladder.size(); ++i) {
         const Json& rung = ladder[i];
-        if (rung["index"].AsInt() != std::int64_t(i)) check.Complain(rung, "the prizes are numbered in their order, from 0 on");
-        if (rung["point"].AsInt() < 1) check.Complain(rung, "a prize takes points");
-        if (rung[isMap ? "rewards" : "reward"].IsNull()) check.Complain(rung, "a prize without a reward");
+        if (rung["index"].AsInt() != std::int64_t(i)) check.Complain(rung, "index must count up from 0");
+        if (rung["point"].AsInt() < 1) check.Complain(rung, "point must be at least 1");
+        if (rung[isMap ? "rewards" : "reward"].IsNull()) check.Complain(rung, "a milestone needs a reward");
         const std::string words = std::string(LiveopsLine::NameOf(id)) + "_des_" + std::to_string(i + 1);
         if (!isMap) names.Need({"string"}, words, check.PlaceOf(rung), "strings/*/events.json");
     }
@@ -75,7 +75,8 @@ void CheckAlbumLadder(RecordCheck& check, Names& names, const Json& json) {
 void CheckEventLines(RecordCheck& check, Names& names, const Json& json) {
     check.CheckList<LiveopsLine>(json);
     for (const Json& line : json.Items())
-        for (const Json& event : line["events"].Items()) names.DefineOnce("turn in a line for", event["id"].AsText(), check.PlaceOf(event));
+        for (const Json& event : line["events"].Items())
+            names.DefineOnce("entry in an event line for", event["id"].AsText(), check.PlaceOf(event));
 }
 
 void CheckRanking(RecordCheck& check, Names& names, const Json& json) {
@@ -87,8 +88,8 @@ void CheckRanking(RecordCheck& check, Names& names, const Json& json) {
     for (const Json& rank : json["ranks"].Items()) {
         names.Define("race of rank", rank["index"].AsText(), check.PlaceOf(rank));
         names.Need({"racers of rank"}, rank["index"].AsText(), check.PlaceOf(rank));
-        if (rank["maxPoint"].AsInt() < 1) check.Complain(rank, "a race needs a goal");
-        if (rank["topRewards"].Items().size() != 3) check.Complain(rank, "the first three win a prize each");
+        if (rank["maxPoint"].AsInt() < 1) check.Complain(rank, "maxPoint must be at least 1");
+        if (rank["topRewards"].Items().size() != 3) check.Complain(rank, "topRewards needs three rewards");
     }
 }
 
@@ -97,12 +98,12 @@ void CheckLevelLeaderboard(RecordCheck& check, Names& names, const Json& json) {
     names.Define("line event", "liveops_leaderboard_level", check.PlaceOf(json));
     CheckLineEvent(names, "liveops_leaderboard_level", check.PlaceOf(json));
     NeedTime(check, json);
-    if (json["playerCount"].AsInt() < 2) check.Complain(json, "a leaderboard needs somebody else");
+    if (json["playerCount"].AsInt() < 2) check.Complain(json, "playerCount must be at least 2");
     std::int64_t before = 0;
     for (const Json& band : json["rewardDatas"].Items())
         if (band["fromTop"].AsInt() != std::exchange(before, band["toTop"].AsInt()) + 1 || band["toTop"].AsInt() < band["fromTop"].AsInt())
-            check.Complain(band, "the places of the prizes follow each other, from 1 on");
-    if (before < json["playerCount"].AsInt()) check.Complain(json, "every place needs a prize");
+            check.Complain(band, "the ranks must start at 1 and have no gaps or overlaps");
+    if (before < json["playerCount"].AsInt()) check.Complain(json, "every rank up to playerCount needs a reward");
 }
 
 // Besides the game's own rules, checks that a cell gives points, and that stages or milestones are in order.
@@ -118,17 +119,17 @@ void CheckDiceBoard(RecordCheck& check, Names& names, const Json& json) {
     const bool hasStages = json["eventId"].AsText() == "liveops_dice_noel";
     const std::string_view points = hasStages ? "ss_995" : "ss_998";
     if (std::ranges::none_of(json["steps"].Items(), [&](const Json& cell) { return cell["reward"]["id"].AsText() == points; }))
-        check.Complain(json, "no cell brings points");
+        check.Complain(json, "no cell gives " + std::string(points));
     std::int64_t before = 0, index = 0;
     for (const Json& milestone : json["milestones"].Items()) {
         if (!hasStages && std::exchange(before, milestone["point"].AsInt()) >= milestone["point"].AsInt())
-            check.Complain(milestone, "each mark takes more points than the one before");
-        if (hasStages && milestone["index"].AsInt() != index++)
-            check.Complain(milestone, "the stages are numbered in their order, from 0 on");
+            check.Complain(milestone, "each milestone needs more points than the one before it");
+        if (hasStages && milestone["index"].AsInt() != index++) check.Complain(milestone, "index must count up from 0");
         const std::size_t prizes = milestone[hasStages ? "rewards" : "reward"].Items().size();
-        if (prizes < 1 || (hasStages && prizes > 3)) check.Complain(milestone, "it needs a prize, and a stage has room for three");
+        if (prizes < 1 || (hasStages && prizes > 3))
+            check.Complain(milestone, "a milestone needs a reward, and a stage has room for three");
     }
-    if (!hasStages && json["milestones"].Items().size() > 5) check.Complain(json, "there is room for five marks");
+    if (!hasStages && json["milestones"].Items().size() > 5) check.Complain(json, "the board has room for five milestones");
 }
 
 void CheckRacers(RecordCheck& check, Names& names, const Json& json) {
@@ -136,7 +137,7 @@ void CheckRacers(RecordCheck& check, Names& names, const Json& json) {
     check.CheckList<BotDataWrapper>(json);
     for (const Json& group : json.Items()) {
         names.Define("racers of rank", group["rank"].AsText(), check.PlaceOf(group));
-        if (group["bots"].Items().size() < rivals) check.Complain(group, "a race needs four rivals");
+        if (group["bots"].Items().size() < rivals) check.Complain(group, "a race needs at least four bots");
     }
 }
 

@@ -33,14 +33,14 @@ const std::map<std::string_view, std::string_view> definitions = {
     {"LiveopsRankingExpConfig.eventId", "line event"},
 
     // In scenes and templates.
-    {"object.template", "object made of"},
+    {"object.template", "object with the template"},
     {"tutorials.id", "tutorial"},
     {"RemoteIconSpawner.iconAddress", "icon in the HUD"},
 };
 
 // By type and member, or only by the member.
 const std::map<std::string_view, Names::Kinds> references = {
-    {"mapId", {"island", "island to come"}},
+    {"mapId", {"island", "planned island"}},
     {"unlockQuest", {"quest"}},
     {"unlockRewardQuest", {"quest"}},
     {"finalQuest", {"quest"}},

@@ -78,14 +78,14 @@ void CheckMinerLevel(RecordCheck& check, Names& names, const Json& json) {
         EnumNames<T>::Each([&](std::string_view known, T) { found |= known == name; });
         return found;
     };
-    if (json["objects"].Items().empty()) check.Complain(json, "nothing lies in the earth");
+    if (json["objects"].Items().empty()) check.Complain(json, "a level needs objects");
     for (const Json& object : json["objects"].Items()) {
         const std::string kind = object["typeEgg"].AsText();
-        if (!isNameOf(EggsMiner::TypeEgg(), kind)) check.Complain(object, "there is no such egg");
+        if (!isNameOf(EggsMiner::TypeEgg(), kind)) check.Complain(object, "unknown typeEgg \"" + kind + '"');
         if (kind != "bubble") continue;
         const std::string item = object["typeRewardBubble"].AsText();
         if (!isNameOf(EggsMiner::TypeRewardBubble(), item) || object["amount"].AsInt() < 1)
-            check.Complain(object, "the bubble holds nothing");
+            check.Complain(object, "a bubble needs a known typeRewardBubble and an amount of at least 1");
         names.Need({"item", "currency", "gem offer"}, item, check.PlaceOf(object));
     }
 }
@@ -106,7 +106,7 @@ std::vector<TextKind> MinigameTexts() {
             ofGame(check, names, json);
             for (const Json& tier : json["saleTiers"].Items())
                 if (!tier["packName"].AsText().starts_with(packPrefix))
-                    check.Complain(tier, "the packs of this edition begin with \"" + packPrefix + "\"");
+                    check.Complain(tier, "packName must begin with \"" + packPrefix + "\"");
         };
         texts.push_back({row.rewards.text, check});
         texts.push_back({"Card/" + row.rewards.text, check});

@@ -30,16 +30,16 @@ void CheckPacks(RecordCheck& check, Names& names, const Json& json) {
     for (const Json& pack : json["packs"].Items()) {
         const std::size_t items = pack["items"].Items().size(), ranges = pack["randomAmounts"].Items().size();
         if (pack["amounts"].Items().size() != items || (ranges != 0 && ranges != items))
-            check.Complain(pack, "a pack needs one amount for each item, and one range for each or none at all");
+            check.Complain(pack, "a pack needs one amount for each item, and randomAmounts for all items or none");
         const std::string name = pack["name"].AsText();
         names.Define("pack", name, check.PlaceOf(pack));
         for (std::size_t length = 1; length <= name.size(); ++length)
-            names.DefineOnce("pack that begins with", name.substr(0, length), check.PlaceOf(pack));
+            names.DefineOnce("pack whose name begins with", name.substr(0, length), check.PlaceOf(pack));
         names.Need({"price tier"}, pack["id"].AsText(), check.PlaceOf(pack));
         for (const Json& item : pack["items"].Items()) {
             names.Need({"item", "currency", "decoration", "gem offer"}, item.AsText(), check.PlaceOf(item));
             if (IsNeverHeld(item.AsText()))
-                check.Complain(item, "a pack goes straight into the storehouse, where " + item.AsText() + " is nothing");
+                check.Complain(item, "a pack cannot contain " + item.AsText() + ", because the storehouse cannot hold it");
         }
     }
 }
@@ -73,10 +73,11 @@ void CheckPackBundles(RecordCheck& check, const Json& json, const std::map<std::
             for (const auto& [item, amount] : ContentsOf(*part->second)) contents[item] += amount;
         }
         const Json& all = *bundle->second;
-        if (ContentsOf(all) != contents) check.Complain(all, "this bundle must hold what its parts hold together");
+        if (ContentsOf(all) != contents) check.Complain(all, "this bundle must contain the same as its parts together");
         const std::int64_t saved = parts > 0 ? std::llround(100 * (1 - priceOf(all) / parts)) : 0;
-        if (saved < 1) check.Complain(all, "this bundle costs no less than its parts");
-        else if (all["sale"].AsInt() != saved) check.Complain(all, "this bundle is " + std::to_string(saved) + "% cheaper than its parts");
+        if (saved < 1) check.Complain(all, "this bundle is not cheaper than its parts");
+        else if (all["sale"].AsInt() != saved)
+            check.Complain(all, "\"sale\" should be " + std::to_string(saved) + ": the bundle is so many percent cheaper than its parts");
     }
 }
 
@@ -92,14 +93,14 @@ void CheckConversionSale(RecordCheck& check, Names&, const Json& json) {
     for (const char* ladder : {"toolPacks", "energyPacks"})
         for (int step = 1; step <= SaleConversionData::lastStep; ++step)
             if (std::ranges::none_of(json[ladder].Items(), [&](const Json& row) { return row["index"].AsInt() == step; }))
-                check.Complain(json, std::string(ladder) + " lacks the row " + std::to_string(step));
+                check.Complain(json, std::string(ladder) + " needs a row with the index " + std::to_string(step));
 }
 
 void CheckDeepSea(RecordCheck& check, Names&, const Json& json) {
     check.CheckRecord<SaleDeepSeaConfig>(json);
     int position = 0;
     for (const Json& step : json["rewardsData"].Items())
-        if (step["index"].AsInt() != position++) check.Complain(step, "the steps are numbered from 0 on");
+        if (step["index"].AsInt() != position++) check.Complain(step, "index must count up from 0");
 }
 
 void CheckGrowthFund(RecordCheck& check, Names& names, const Json& json) {
@@ -113,6 +114,6 @@ void CheckGrowthFund(RecordCheck& check, Names& names, const Json& json) {
 void CheckPiggyBank(RecordCheck& check, Names& names, const Json& json) {
     check.CheckRecord<PiggyBankData>(json);
     if (json["energyRate"].AsDouble() < 1 || json["gemRate"].AsDouble() < 1)
-        check.Complain(json, "a rate is what must be spent for one gem: at least 1");
+        check.Complain(json, "energyRate and gemRate must be at least 1");
     for (const Json& tier : json["tiers"].Items()) names.Need({"pack"}, "piggy_bank_" + tier["tier"].AsText(), check.PlaceOf(tier));
 }

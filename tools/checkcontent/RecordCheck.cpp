@@ -15,7 +15,7 @@ void RecordCheck::CheckOnlyKnown(const Json& json, const std::string& type, cons
     std::set<std::string_view> met;
     for (const auto& [name, value] : json.Members()) {
         if (!known.contains(name)) Complain(value, type + " has no member \"" + name + "\"");
-        else if (!met.insert(name).second) Complain(value, "\"" + name + "\" is there twice");
+        else if (!met.insert(name).second) Complain(value, "\"" + name + "\" is defined twice");
     }
 }
 
@@ -45,7 +45,7 @@ void RecordCheck::CheckTarget(const Json& quest) {
     const Names::Kinds& kinds = Meanings::QuestTarget(int(quest["type"].AsInt()));
     const Json& target = quest["requirement"]["id"];
     if (kinds.empty()) Complain(quest, "there is no quest of type " + quest["type"].AsText());
-    else if (target.IsNull()) Complain(quest, "the quest asks for nothing: it has no \"requirement\"");
+    else if (target.IsNull()) Complain(quest, "the quest needs a \"requirement\"");
     else {
         names.Need(kinds, target.AsText(), PlaceOf(target));
         CheckWayToTarget(quest);
@@ -62,10 +62,11 @@ void RecordCheck::CheckWayToTarget(const Json& quest) {
     const std::string target = quest["requirement"]["id"].AsText(), cell = quest["focusCell"].IsNull() ? "" : quest["focusCell"].AsText();
     const auto leadsThere = [&](std::string_view prefix) { return target.starts_with(prefix); };
     if (cell.empty() && target != "hidden_quest" && std::ranges::none_of(findable, leadsThere))
-        Complain(quest, "nothing shows the way to " + target + ": the quest needs a \"focusCell\"");
+        Complain(quest, "the game cannot show the way to " + target + ": the quest needs a \"focusCell\"");
     if (type != reachZone && type != completeQuest) return;
     names.Need({"sprite"}, "Icons/" + target + ".png", PlaceOf(quest));
-    if (type == reachZone && target != quest["id"].AsText()) Complain(quest, "a quest to reach a zone asks for its own id");
+    if (type == reachZone && target != quest["id"].AsText())
+        Complain(quest, "the requirement of a quest to reach a zone must be its own id");
 }
 
 // A building has one record for each level, from 1 on. Each level has its own sprites, such as "b_02x1".
@@ -93,7 +94,7 @@ void RecordCheck::CheckPickBox(const Json& box) {
     const auto& sets = box["rewards"].Items();
     if (sets.empty()) Complain(box, "the pick box is empty");
     const bool isTooFull = sets.size() > 3 || std::ranges::any_of(sets, [](const Json& set) { return set["array"].Items().size() > 4; });
-    if (isTooFull && !box["random"].AsBool()) Complain(box, "a pick box has room for three choices of four things each");
+    if (isTooFull && !box["random"].AsBool()) Complain(box, "a pick box has room for three choices with four items each");
 }
 
 void RecordCheck::Define(std::string_view kind, const std::string& name, const Json& json) {

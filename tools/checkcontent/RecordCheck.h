@@ -37,7 +37,7 @@ private:
             Expect(json["x"].IsInt() && json["y"].IsInt() && json.Members().size() == 2, json, member,
                    "a cell such as {\"x\": 1, \"y\": 2}");
         else if constexpr (std::same_as<T, Vector3> || std::same_as<T, Quaternion>)
-            Expect(json["x"].IsNumber() && json["y"].IsNumber() && json["z"].IsNumber(), json, member, "a place or a turn in space");
+            Expect(json["x"].IsNumber() && json["y"].IsNumber() && json["z"].IsNumber(), json, member, "a position or a rotation");
         else if constexpr (std::same_as<T, CountObject>) CheckAmount(json, type, member);
         else if constexpr (Described<T>) CheckMembers<T>(json, member);
         else if (Expect(json.IsArray(), json, member, "a list"))

@@ -51,7 +51,7 @@ template<class T> void CheckPaidInRows(RecordCheck& check, Names&, const Json& j
     for (const Json& record : json.Items()) {
         const std::size_t rows = record["requirements"].Items().size();
         const bool isPaid = std::is_same_v<T, BridgeData> || record["level"].AsInt() > 1;  // some buildings have level 1 from the start
-        if (rows > cards || (rows == 0 && isPaid)) check.Complain(record, "it must need one to four things, or nobody can build it");
+        if (rows > cards || (rows == 0 && isPaid)) check.Complain(record, "requirements needs one to four items");
     }
 }
 
@@ -79,16 +79,16 @@ void CheckTools(RecordCheck& check, Names& names, const Json& json) {
         if (tool["requirements"].Items().size() > 3) check.Complain(tool, "a recipe has room for three ingredients");
         if (id == "t_69") names.Need({"resource"}, tool["reward"]["id"].AsText(), check.PlaceOf(tool));
         if (!id.starts_with("t_lh")) continue;
-        if (tool["reward"]["id"].AsText() != "lighthouse") check.Complain(tool, "its reward must be lighthouse points");
+        if (tool["reward"]["id"].AsText() != "lighthouse") check.Complain(tool, "a lighthouse recipe must give lighthouse points");
         if (std::exchange(lighthouseLevel, tool["unlockLevel"].AsInt()) > tool["unlockLevel"].AsInt())
-            check.Complain(tool, "lighthouse recipes open in the order of their levels");
+            check.Complain(tool, "lighthouse recipes must be sorted by unlockLevel");
     }
 }
 
 void CheckLighthouse(RecordCheck& check, Names& names, const Json& json) {
     check.CheckRecord<LighthouseReward>(json);
     names.Define("currency", "lighthouse", check.PlaceOf(json));
-    if (json["milestones"].Items().empty()) check.Complain(json, "without a milestone no recipe ever opens");
+    if (json["milestones"].Items().empty()) check.Complain(json, "the lighthouse needs milestones");
     std::int64_t points = 0;
     for (const Json& milestone : json["milestones"].Items())
         if (std::exchange(points, milestone["point"].AsInt()) >= milestone["point"].AsInt())
@@ -140,9 +140,11 @@ void CheckDailyQuestKinds(RecordCheck& check, Names& names, const Json& json) {
         names.Need({"daily quest"}, id, check.PlaceOf(kind));
         names.Need({"string"}, "des_" + id, check.PlaceOf(kind));
         names.Need({"sprite"}, "Icons/" + id + ".png", check.PlaceOf(kind));
-        if (!Contains(DailyQuestKindData::kinds, kind["kind"].AsText())) check.Complain(kind, "there is no such kind of daily quest");
-        if (!messages.contains(kind["messageType"].AsText())) check.Complain(kind, "there is no such message");
-        if (group < 1 || group > DailyQuestKindData::groups) check.Complain(kind, "groups are numbered from 1 to 5");
+        if (!Contains(DailyQuestKindData::kinds, kind["kind"].AsText()))
+            check.Complain(kind, "unknown kind \"" + kind["kind"].AsText() + '"');
+        if (!messages.contains(kind["messageType"].AsText()))
+            check.Complain(kind, "unknown messageType \"" + kind["messageType"].AsText() + '"');
+        if (group < 1 || group > DailyQuestKindData::groups) check.Complain(kind, "groupId must be 1 to 5");
         if (kind["unlockLevel"].IsNull() && kind["unlockQuest"].IsNull()) groupsForAll.insert(group);
     }
     for (int group = 1; group < DailyQuestKindData::groups; ++group)
@@ -155,11 +157,11 @@ void CheckSideQuests(RecordCheck& check, Names& names, const Json& json) {
     std::int64_t before = 1;
     for (const Json& milestone : json["milestones"].Items()) {
         if (const std::int64_t points = milestone["point"].AsInt(); points < std::exchange(before, points))
-            check.Complain(milestone, "a milestone needs points, and no fewer than the one before");
+            check.Complain(milestone, "point must be at least 1, and not less than in the milestone before");
         for (const Json& reward : {milestone["rewardNormal"], milestone["rewardPremium"]})
             if (reward["hasDescription"].AsBool()) names.Need({"string"}, "des_" + reward["id"].AsText(), check.PlaceOf(reward));
     }
-    names.Define("island to come", json["mapId"].AsText(), check.PlaceOf(json["mapId"]));
+    names.Define("planned island", json["mapId"].AsText(), check.PlaceOf(json["mapId"]));
     names.Define("currency", "sq_" + json["mapId"].AsText() + "_icon", check.PlaceOf(json["mapId"]));
 }
 }

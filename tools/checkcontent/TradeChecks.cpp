@@ -12,14 +12,15 @@ static std::int64_t CountOrders(const Json& board, std::int64_t level) {
 // The boat's boxes open at exactly 4, 6, 8 and 10 points.
 static void CheckBoat(RecordCheck& check, const Json& board, std::int64_t drawn) {
     constexpr int fullHold = 10, firstTimeLevel = 100;
-    if (drawn < fullHold) check.Complain(board, "the boat must draw ten orders");
+    if (drawn < fullHold) check.Complain(board, "orderByLevel of the boat must add up to at least 10");
     if (CountOrders(board, firstTimeLevel) < fullHold) check.Complain(board, "the boat's first visit needs ten orders of level 100");
     for (const Json& order : board["orders"].Items())
-        if (!order["point"].IsNull() && order["point"].AsInt() != 1) check.Complain(order, "more than one point would jump over a box");
+        if (!order["point"].IsNull() && order["point"].AsInt() != 1)
+            check.Complain(order, "an order of the boat must give 1 point, so that no reward is skipped");
     std::vector<std::pair<std::string, std::int64_t>> boxes;
     for (const Json& reward : board["orderRewards"].Items()) boxes.emplace_back(reward["id"].AsText(), reward["point"].AsInt());
     if (boxes != decltype(boxes){{"os_1_4", 4}, {"os_1_6", 6}, {"os_1_8", 8}, {"os_1_10", 10}})
-        check.Complain(board, "the boat's rewards are os_1_4, os_1_6, os_1_8 and os_1_10, at just those points");
+        check.Complain(board, "the boat's rewards must be os_1_4, os_1_6, os_1_8 and os_1_10, at 4, 6, 8 and 10 points");
 }
 
 void CheckOrderSources(RecordCheck& check, Names&, const Json& json) {
@@ -30,14 +31,14 @@ void CheckOrderSources(RecordCheck& check, Names&, const Json& json) {
         for (const Json& count : board["orderByLevel"].Items()) {
             drawn += count.AsInt();
             if (CountOrders(board, ++level) < 2 * count.AsInt())
-                check.Complain(count, "a level needs twice as many orders as are drawn, or none could be replaced");
+                check.Complain(count, "a level needs twice as many orders as are shown, so that they can be replaced");
         }
-        if (board["cooldownRefreshAll"].AsInt() < 1) check.Complain(board, "a period lasts at least a minute");
+        if (board["cooldownRefreshAll"].AsInt() < 1) check.Complain(board, "cooldownRefreshAll must be at least 1 minute");
         if (board["orderRewards"].Items().empty()) check.Complain(board, "a board needs a reward");
         for (const Json& reward : board["orderRewards"].Items())
-            if (reward["point"].AsInt() < 1) check.Complain(reward, "a reward takes at least one point");
+            if (reward["point"].AsInt() < 1) check.Complain(reward, "point must be at least 1");
         if (board["id"].AsText() == "os_1") CheckBoat(check, board, drawn);
-        if (board["id"].AsText() == "os_2" && drawn != villageCards) check.Complain(board, "the village shows exactly eight orders");
+        if (board["id"].AsText() == "os_2" && drawn != villageCards) check.Complain(board, "orderByLevel of the village must add up to 8");
     }
 }
 
@@ -51,11 +52,12 @@ void CheckCalendar(RecordCheck& check, Names&, const Json& json) {
 void CheckWheel(RecordCheck& check, Names& names, const Json& json) {
     check.CheckRecord<WheelData>(json);
     if (json["rewards"].Items().size() != WheelData::segments || json["mileStoneRewards"].Items().size() != WheelData::boxes)
-        check.Complain(json, "the wheel has ten segments and five boxes");
+        check.Complain(json, "the wheel needs ten rewards and five milestone rewards");
     std::int64_t rate = 0;
     for (const Json& segment : json["rewards"].Items()) {
-        if (segment["rate"].AsInt() <= rate) check.Complain(segment, "rates must rise, or this prize is never drawn");
-        if (segment["quantity"].AsInt() < 1) check.Complain(segment, "a prize is at least one of something");
+        if (segment["rate"].AsInt() <= rate)
+            check.Complain(segment, "rate must be higher than the one before, or this reward is never drawn");
+        if (segment["quantity"].AsInt() < 1) check.Complain(segment, "quantity must be at least 1");
         rate = segment["rate"].AsInt();
         names.Need({"item", "currency"}, segment["id"].AsText(), check.PlaceOf(segment));
     }

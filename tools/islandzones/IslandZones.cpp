@@ -54,7 +54,8 @@ void IslandZones::ReadZones() {
     for (const auto& [cell, tile] : map.GetLayer("zones").tiles) {
         const auto number = Numbers(tile->properties, "zone");
         if (number.empty()) {
-            errors.push_back(map.File() + ": the tile \"" + tile->name + "\" on layer zones at " + Show(cell) + " names no zone");
+            errors.push_back(map.File() + ": the tile \"" + tile->name + "\" on layer zones at " + Show(cell) +
+                             " has no property \"zone\"");
             continue;
         }
         zones[number[0]].cells.push_back(cell);
@@ -69,7 +70,7 @@ void IslandZones::ReadZones() {
             zone->second.anchor = object.cell;
             zone->second.adjacent = Numbers(object.properties, "adjacent");
             zone->second.liesUnderClouds = PropertyOf(object.properties, "clouds") == "true";
-            if (!walkable.contains(object.cell)) Complain(object, "nobody can walk to its anchor");
+            if (!walkable.contains(object.cell)) Complain(object, "its anchor is not on a walkable cell");
         }
     }
     for (const auto& [number, zone] : zones)
@@ -87,7 +88,7 @@ void IslandZones::ReadBridges() {
         for (const int zone : bridge.connects)
             if (!zones.contains(zone)) Complain(object, "connects the unknown zone " + std::to_string(zone));
         for (const Vector2Int cell : bridge.deck)
-            if (zoneOf.contains(cell)) Complain(object, "covers " + Show(cell) + ", which belongs to a zone already");
+            if (zoneOf.contains(cell)) Complain(object, "covers " + Show(cell) + ", which already belongs to a zone");
         for (const auto& anchor : map.Objects())
             if (anchor.type == "bridgeAnchor" && anchor.name == bridge.id) bridge.anchors.push_back(anchor.cell);
         if (bridge.anchors.empty()) Complain(object, "cannot be reached: it has no anchor");
@@ -110,18 +111,18 @@ void IslandZones::CheckPlaces() {
     static const std::set<std::string, std::less<>> others = {"zone", "bridge", "prop"};
 
     for (const auto& [cell, tile] : map.GetLayer("buildable").tiles)
-        if (!zoneOf.contains(cell)) errors.push_back(map.File() + ": one can walk on " + Show(cell) + ", but it lies in no zone");
+        if (!zoneOf.contains(cell)) errors.push_back(map.File() + ": cell " + Show(cell) + " is walkable, but not in a zone");
 
     std::unordered_map<Vector2Int, const TiledMap::Object*> taken;
     for (const auto& object : map.Objects()) {
         if (others.contains(object.type)) continue;
         if (!solid.contains(object.type) && !visited.contains(object.type)) {
-            Complain(object, "is of the unknown type \"" + object.type + "\"");
+            Complain(object, "has the unknown type \"" + object.type + "\"");
             continue;
         }
         for (const Vector2Int cell : CellsOf(object)) {
-            if (!zoneOf.contains(cell)) Complain(object, "stands on " + Show(cell) + ", which lies in no zone");
-            else if (!walkable.contains(cell)) Complain(object, "stands on " + Show(cell) + ", where nobody can walk");
+            if (!zoneOf.contains(cell)) Complain(object, "stands on " + Show(cell) + ", which is not in a zone");
+            else if (!walkable.contains(cell)) Complain(object, "stands on " + Show(cell) + ", which is not walkable");
             if (!solid.contains(object.type)) continue;
             const auto [other, isFree] = taken.emplace(cell, &object);
             if (!isFree) Complain(object, "stands on " + Show(cell) + " together with " + other->second->name);
@@ -152,7 +153,8 @@ void IslandZones::CheckClouds() {
     }
     while (std::erase_if(left, workIfSeen) > 0) {}
     if (!clouds.empty())
-        errors.push_back(map.File() + ": the clouds over " + Show(*clouds.begin()) + " never go, for nothing is in sight to work on");
+        errors.push_back(map.File() + ": the clouds over " + Show(*clouds.begin()) +
+                         " can never be cleared: no object to harvest or build is visible next to them");
 }
 
 void IslandZones::Complain(const TiledMap::Object& object, std::string_view what) {

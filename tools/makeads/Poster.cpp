@@ -11,7 +11,7 @@ constexpr double fullTurn = 2 * std::numbers::pi;
 cairo_font_face_t* OpenFont(const std::filesystem::path& file) {
     FT_Library library;
     FT_Face face;
-    if (FT_Init_FreeType(&library) || FT_New_Face(library, file.c_str(), 0, &face)) throw GameError(file.string() + " is no font");
+    if (FT_Init_FreeType(&library) || FT_New_Face(library, file.c_str(), 0, &face)) throw GameError(file.string() + " is not a font");
     return cairo_ft_font_face_create_for_ft_face(face, 0);
 }
 

@@ -21,7 +21,7 @@ void AddFrame(WebPMux* video, const Surface& frame) {
     WebPPicture picture;
     WebPMemoryWriter encoded;
     WebPMemoryWriterInit(&encoded);
-    if (!WebPConfigInit(&config) || !WebPPictureInit(&picture)) throw GameError("the WebP library does not fit");
+    if (!WebPConfigInit(&config) || !WebPPictureInit(&picture)) throw GameError("incompatible version of the WebP library");
     config.method = 0;
     config.quality = 82;
     picture.width = Width(frame);
@@ -37,7 +37,7 @@ void AddFrame(WebPMux* video, const Surface& frame) {
     ok = ok && WebPMuxPushFrame(video, &info, true) == WEBP_MUX_OK;
     WebPPictureFree(&picture);
     WebPMemoryWriterClear(&encoded);
-    if (!ok) throw GameError("a picture of the video cannot be encoded");
+    if (!ok) throw GameError("cannot encode a frame of the video");
 }
 
 void WriteVideo(const Poster& poster, int width, int height, const std::string& file) {
@@ -46,7 +46,7 @@ void WriteVideo(const Poster& poster, int width, int height, const std::string& 
     const WebPMuxAnimParams forEver{0, 0};
     WebPData bytes{};
     if (WebPMuxSetAnimationParams(video.get(), &forEver) != WEBP_MUX_OK || WebPMuxAssemble(video.get(), &bytes) != WEBP_MUX_OK)
-        throw GameError(file + ": cannot be put together");
+        throw GameError(file + ": cannot assemble the frames of the video");
     std::ofstream out(file, std::ios::binary);
     out.write(reinterpret_cast<const char*>(bytes.bytes), std::streamsize(bytes.size));
     WebPDataClear(&bytes);

@@ -16,7 +16,7 @@ std::optional<double> FindPitch(const std::string& text) {
 }
 double ReadPitch(const std::string& text) {
     if (const auto pitch = FindPitch(text)) return *pitch;
-    throw GameError("\"" + text + "\" is no note such as c4, f#5 or eb3");
+    throw GameError("\"" + text + "\" is not a note such as c4, f#5 or eb3");
 }
 
 // A chord: "F" is major, "Bbm" minor, and "A2" has the second in place of the third.
@@ -27,14 +27,14 @@ struct Chord {
         if (name.ends_with('m')) third = 3;
         if (name.ends_with('2')) third = 2;
         const auto pitch = FindPitch(ToLower(name.substr(0, name.size() - (third < 4))) + "0");
-        if (!pitch) throw GameError("\"" + name + "\" is no chord such as F, Bbm or A2");
+        if (!pitch) throw GameError("\"" + name + "\" is not a chord such as F, Bbm or A2");
         root = *pitch;
     }
     // Returns the pitch of tone 1, 3 or 5: the lowest one that is not below `lowest`. 8, 10 and 12 are an octave higher.
     double Tone(std::int64_t number, double lowest) const {
         const std::map<std::int64_t, double> above{{1, 0}, {3, third}, {5, 7}};
         const auto tone = above.find(number > 7 ? number - 7 : number);
-        if (tone == above.end()) throw GameError(std::to_string(number) + " is no tone of a chord: 1, 3, 5, 8, 10 or 12");
+        if (tone == above.end()) throw GameError(std::to_string(number) + " is not a tone of a chord (1, 3, 5, 8, 10 or 12)");
         return lowest + std::fmod(root + tone->second + 120 - lowest, 12) + (number > 7 ? 12 : 0);
     }
 };
@@ -45,7 +45,7 @@ Voice ReadVoice(const Json& from, bool hasForm) {
     Voice voice;
     voice.wave = TextIn(from, "wave", voice.wave);
     if (voice.wave != "sine" && voice.wave != "triangle" && voice.wave != "square" && voice.wave != "saw" && voice.wave != "noise")
-        throw GameError("\"" + voice.wave + "\" is no wave: sine, triangle, square, saw or noise");
+        throw GameError("\"" + voice.wave + "\" is not a wave (sine, triangle, square, saw or noise)");
     voice.partials = NumbersIn(from, "partials");
     voice.attack = NumberIn(from, "attack", voice.attack);
     voice.decay = NumberIn(from, "decay", voice.decay);
@@ -93,7 +93,7 @@ private:
         for (const Json& part : root["form"].Items()) PlayPart(part);
         for (std::size_t i = 0; i < voices.size(); ++i) {
             reading = &voices[i];
-            if (score.voices[i].notes.empty()) throw GameError("plays no notes");
+            if (score.voices[i].notes.empty()) throw GameError("a voice needs notes");
         }
     }
 
@@ -106,7 +106,7 @@ private:
             if (word.empty() || word == "|") continue;
             const std::vector<std::string> parts = Split(word, ':');
             const auto length = parts.size() == 1 ? usual : ParseDouble(parts[1]);
-            if (parts.size() > 2 || !length || *length <= 0) throw GameError("\"" + word + "\" has no length such as c4:0.5");
+            if (parts.size() > 2 || !length || *length <= 0) throw GameError("\"" + word + "\" needs a length such as c4:0.5");
             if (parts[0] != "-")
                 for (const std::string& name : Split(parts[0], '+')) play({start, *length}, name);
             start += *length;
@@ -162,7 +162,7 @@ private:
             if (next == begin) return;  // no notes
             if (next < end + rounding) continue;
             reading = &line;
-            throw GameError(ToText(next - begin) + " beats do not fit into the " + ToText(end - score.beats) + " of the chords");
+            throw GameError(ToText(next - begin) + " beats of notes do not fit into " + ToText(end - score.beats) + " beats of chords");
         }
     }
 

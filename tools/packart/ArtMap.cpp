@@ -8,7 +8,7 @@ namespace fs = std::filesystem;
 Colour ReadColour(const std::string& text) {
     const bool withAlpha = text.size() == 9;
     if ((text.size() != 7 && !withAlpha) || text[0] != '#' || text.find_first_not_of("0123456789abcdefABCDEF", 1) != std::string::npos)
-        throw GameError("\"" + text + "\" is no colour such as \"#8DCC5F\" or, half clear, \"#8DCC5F80\"");
+        throw GameError("\"" + text + "\" is not a colour such as \"#8DCC5F\" or, half transparent, \"#8DCC5F80\"");
     const auto part = [&](std::size_t at) { return std::stoi(text.substr(at, 2), nullptr, 16) / 255.0; };
     return {part(1), part(3), part(5), withAlpha ? part(7) : 1};
 }
@@ -49,7 +49,7 @@ void ArtMap::ReadFile(const fs::path& path) {
 
 void ArtMap::ReadEntry(const std::string& key, const std::string& where, const Json& root, const Json& own) {
     const auto [place, isNew] = places.emplace(key, where);
-    if (!isNew) throw GameError("is already made in " + place->second);
+    if (!isNew) throw GameError("is already defined in " + place->second);
     Json sprite = root["all"].IsObject() ? root["all"] : Json(Json::Object());
     if (own.IsText()) sprite.Set("picture", own);
     for (const auto& [name, member] : own.Members()) sprite.Set(name, member);

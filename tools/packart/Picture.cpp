@@ -35,7 +35,7 @@ Surface ReadWebp(const std::filesystem::path& path) {
     WebPDecoderConfig config;
     WebPInitDecoderConfig(&config);
     const auto* bytes = reinterpret_cast<const std::uint8_t*>(data.data());
-    if (WebPGetFeatures(bytes, data.size(), &config.input) != VP8_STATUS_OK) throw GameError(path.string() + " is no WebP picture");
+    if (WebPGetFeatures(bytes, data.size(), &config.input) != VP8_STATUS_OK) throw GameError(path.string() + " is not a WebP picture");
     Surface surface = Sheet(config.input.width, config.input.height);
     config.output.colorspace = MODE_bgrA;
     config.output.is_external_memory = 1;
@@ -64,7 +64,7 @@ std::array<double, 2> SizeOf(const Layer& layer) {
         const std::string data = ReadText(layer.file);
         int width = 0, height = 0;
         if (!WebPGetInfo(reinterpret_cast<const std::uint8_t*>(data.data()), data.size(), &width, &height))
-            throw GameError(layer.file.string() + " is no WebP picture");
+            throw GameError(layer.file.string() + " is not a WebP picture");
         return {double(width), double(height)};
     }
     std::array<double, 2> size;
@@ -172,7 +172,7 @@ Box Visible(const Surface& surface, const Box& whole, std::uint32_t faintest) {
                 left = std::min(left, x), right = std::max(right, x + 1);
                 top = std::min(top, y), bottom = std::max(bottom, y + 1);
             }
-    if (left >= right) throw GameError("shows nothing");
+    if (left >= right) throw GameError("is completely transparent");
     const double across = whole.Width() / Width(surface), down = whole.Height() / Height(surface);
     return {whole.left + left * across, whole.top - bottom * down, whole.left + right * across, whole.top - top * down};
 }

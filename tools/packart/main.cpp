@@ -16,7 +16,7 @@ struct Page {
         PageSprite& sprite = sprites.emplace_back(drawn.sprite);
         for (std::size_t level = 0; level < drawn.sizes.size(); ++level) {
             const Surface& surface = drawn.sizes[level];
-            if (std::max(Width(surface), Height(surface)) > AtlasSize / 2) throw GameError("is too large: show it smaller");
+            if (std::max(Width(surface), Height(surface)) > AtlasSize / 2) throw GameError("is too large: reduce its size");
             sprite.shape.levels[level] = {Width(surface), Height(surface)};
             sprite.firstPixels[level] = std::uint32_t(pixels.size());
             pixels.resize(pixels.size() + std::size_t(Width(surface) * Height(surface)));
@@ -72,7 +72,7 @@ int Pack(const std::filesystem::path& art, const std::filesystem::path& pictures
     constexpr std::size_t most = std::size_t(AtlasSize) * AtlasSize;
     if (page.pixels.size() > most)
         throw GameError(art.string() + ": this page is full (" + std::to_string(page.pixels.size() * 100 / most) +
-                        " %): split the file, or show some of its pictures smaller");
+                        " %): split the file, or reduce the size of some sprites");
     std::filesystem::create_directories(output.parent_path());
     Write(output, map, page);
     WriteSources(output, art, map);

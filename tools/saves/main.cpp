@@ -27,7 +27,7 @@ int ReadOrWrite(std::span<char*> arguments) {
         Files::Write(std::filesystem::absolute(arguments[3]), SaveCodec::Encode(Json::Parse(ReadFile(arguments[2])).ToText(), form));
         return 0;
     }
-    std::fputs("savefile read FILE | savefile write JSON FILE | savefile write-text JSON FILE\n", stderr);
+    std::fputs("usage: savefile read FILE | savefile write JSON FILE | savefile write-text JSON FILE\n", stderr);
     return 2;
 }
 }

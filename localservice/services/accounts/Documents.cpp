@@ -26,7 +26,7 @@ std::string OwnPath(const Json& parts, const std::string& user) {
     std::string path;
     for (const std::string part : parts) {
         if (part.empty() || part == "." || part == ".." || part.find('/') != std::string::npos)
-            throw std::invalid_argument("That is no path.");
+            throw std::invalid_argument("Invalid document path.");
         path += (path.empty() ? "" : "/") + part;
     }
     if (OwnerOf(path) != user) throw NotYours();
@@ -40,7 +40,7 @@ int64_t VersionOf(Store& store, const std::string& path) {
 
 void WriteDocument(Store& store, const std::string& path, const Json& fields, int kind) {
     if (kind == removeWhole) return store.Remove("document", path);
-    if (!fields.is_object()) throw std::invalid_argument("A document consists of named fields.");
+    if (!fields.is_object()) throw std::invalid_argument("A document must be a JSON object.");
     const auto old = kind == setWhole ? std::nullopt : store.Get("document", path);
     if (kind == updateExisting && !old) throw std::invalid_argument("There is no document to update.");
     Json whole = old ? old->at("fields") : Json::object();
@@ -99,7 +99,7 @@ Routes::Answer AsCloudUser(Store& store, Reply (*answer)(Store&, const std::stri
         try {
             store.AllOrNothing([&] { reply = answer(store, user, request.Body()); });
         } catch (const NotYours&) {
-            reply = Refusal(403, "That document is somebody else's.");
+            reply = Refusal(403, "The document belongs to another user.");
         }
         return reply;
     };
@@ -142,7 +142,7 @@ std::string RequestRestore(Store& store, const Words& words) {
     for (const std::string& backup : backups) {
         if (!present.contains(backup)) throw std::invalid_argument("there is no backup " + backup + "; see \"backups " + words[0] + '"');
         if (!categories.insert(PartsOf(backup)[1]).second)
-            throw std::invalid_argument("a user gets one backup of each kind, not two of " + PartsOf(backup)[1]);
+            throw std::invalid_argument("choose one backup of each kind, not two of " + PartsOf(backup)[1]);
     }
     WriteDocument(store, "BackupRestore/" + words[0], {{"restore", 1}, {"file_name", backups}}, setWhole);
     return "";
@@ -157,11 +157,11 @@ void AddDocuments(Routes& routes, Store& store) {
 
 std::vector<Command> DocumentCommands() {
     return {
-        {"documents", "[PATH]", 0, 1, "lists the cloud's documents whose path begins so", ListDocuments},
+        {"documents", "[PATH]", 0, 1, "lists the cloud's documents whose path begins with PATH", ListDocuments},
         {"backups", "USER", 1, 1, "lists a user's daily backups", ListBackups},
-        {"restore", "USER BACKUP...", 2, 20, "gives a user these backups, such as 2026-01/main_game/data_3, at the next start",
+        {"restore", "USER BACKUP...", 2, 20, "restores these backups of a user, such as 2026-01/main_game/data_3, at the next start",
          RequestRestore},
-        {"put-document", "PATH FIELDS", 2, 2, "writes a whole document; no fields (null) remove it",
+        {"put-document", "PATH FIELDS", 2, 2, "replaces a whole document; null deletes it",
          [](Store& store, const Words& words) {
              const Json fields = Json::parse(words[1]);
              WriteDocument(store, words[0], fields, fields.is_null() ? removeWhole : setWhole);
@@ -170,7 +170,7 @@ std::vector<Command> DocumentCommands() {
         {"meddle", "PATH FIELDS", 2, 2, "changes fields of a document in the middle of the next transaction on it",
          [](Store& store, const Words& words) {
              const Json fields = Json::parse(words[1]);
-             if (!fields.is_object()) throw std::invalid_argument("fields are written like {\"data\": ...}");
+             if (!fields.is_object()) throw std::invalid_argument("expected a JSON object such as {\"data\": ...}");
              store.Put("meddling", words[0], fields);
              return std::string();
          }},

@@ -97,7 +97,7 @@ Reply SignUserIn(Store& store, const Request& request) {
     const auto claims = ClaimsOf(store, credential.at("token"), request.now);
     if (!claims || claims->at("provider") != provider) return Refusal(401, "The token is not valid.");
     if (provider == "apple" && claims->at("nonce") != Sha256Hex(credential.value("rawNonce", "")))
-        return Refusal(401, "The nonce is not the token's.");
+        return Refusal(401, "The nonce does not match the token.");
 
     const TestAccount& account = AccountOf(claims->at("account"));
     const std::string id = provider + "-" + account.id, session = Random::Secret();
@@ -129,7 +129,7 @@ std::vector<Command> SignInCommands() {
              store.RemoveAll("grant");
              return std::string();
          }},
-        {"next-sign-in", "cancel|fault|linked", 1, 1, "lets the next sign-in to the cloud end this way",
+        {"next-sign-in", "cancel|fault|linked", 1, 1, "sets the result of the next sign-in to the cloud",
          [](Store& store, const Words& words) {
              ExpectOneOf(words[0], {"cancel", "fault", "linked"});
              store.Put("setting", "next sign-in", words[0]);

@@ -143,7 +143,7 @@ void ExpectCode(const std::string& code) {
     constexpr int longest = 32;
     const auto letters = std::ranges::count_if(code, [](char byte) { return (byte & 0xC0) != 0x80; });
     if (letters == 0 || letters > longest || code.front() == ' ' || code.back() == ' ')
-        throw std::invalid_argument("a code has 1 to 32 letters, and no space at its ends");
+        throw std::invalid_argument("a code must have 1 to 32 letters, and no space at its start or end");
 }
 
 // Checks everything first: a mail cannot be taken back.
@@ -153,7 +153,7 @@ std::string SendMail(Store& store, const Words& words) {
     if (mail.contains("reward")) RewardIn(mail["reward"]);
     if (mail.contains("to")) ExpectPlayer(store, mail["to"]);
     if (mail.value("link", ":").find(':') == std::string::npos)
-        throw std::invalid_argument("a link is a whole address, such as https://example.com");
+        throw std::invalid_argument("a link must be a complete address, such as https://example.com");
     mail.update({{"title", words[0]}, {"body", words[1]}});
     return Send(store, mail);
 }
@@ -177,7 +177,7 @@ Json PromisedFor(size_t friends) {
 std::string PayForVisit(Store& store, const Words& words) {
     auto mail = store.Get(BoxOf(words[0]), words[1]);
     if (!mail || mail->value("type", 0) != openLink || !mail->contains("reward") || mail->value("paid", false))
-        throw std::invalid_argument("the player has no such mail whose page pays");
+        throw std::invalid_argument("the player has no such mail with an unpaid reward for opening its link");
     mail->update({{"read", true}, {"used", true}, {"paid", true}});
     store.Put(BoxOf(words[0]), words[1], *mail);
     return Send(store, {{"to", words[0]},
@@ -230,16 +230,17 @@ std::vector<Command> MailCommands() {
          R"(sends everybody a mail; members: "reward", "link", "input":true, "metaData":"bonusX2", "to":"player-1", "trigger":"level7")",
          SendMail},
         {"friend", "PLAYER [REWARD]", 1, 2,
-         R"(counts a friend whom the player has invited, and mails what the game promises for it, or [{"id":"ss_001","count":20}])",
+         R"(adds an invited friend, and mails the player the game's reward for it, or one such as [{"id":"ss_001","count":20}])",
          [](Store& store, const Words& words) {
              ExpectPlayer(store, words[0]);
              const std::string guest = "friend-" + std::to_string(store.All("invited").size() + 1);
              return CountFriend(store, words[0], guest, WordAt(words, 1));
          }},
-        {"visited", "PLAYER MAIL", 2, 2, "the page that a mail links to was opened: mails the reward that it promised", PayForVisit},
-        {"replies", "[MAIL]", 0, 1, "lists what players have answered to mails that ask",
+        {"visited", "PLAYER MAIL", 2, 2, "reports that the player opened a mail's link, and mails the reward for it", PayForVisit},
+        {"replies", "[MAIL]", 0, 1, "lists the players' answers to mails with an input field",
          [](Store& store, const Words& words) { return Lines(store.All("reply"), WordAt(words, 0)); }},
-        {"giftcode", "CODE REWARD", 2, 2, R"(makes a code that gives each player once a reward like [{"id":"ss_001","count":20}])",
+        {"giftcode", "CODE REWARD", 2, 2,
+         R"(creates a code that each player can use once, for a reward such as [{"id":"ss_001","count":20}])",
          [](Store& store, const Words& words) {
              ExpectCode(words[0]);
              store.Put("giftcode", InCapitals(words[0]), RewardIn(Json::parse(words[1])));

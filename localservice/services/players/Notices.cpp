@@ -48,7 +48,7 @@ void AddNotices(Routes& routes, Store& store) {
 }
 
 std::vector<Command> NoticeCommands() {
-    return {{"comeback", "REWARD", 1, 1, R"(holds a gift for coming back ready for every player, such as [{"id":"ss_000","count":20}])",
+    return {{"comeback", "REWARD", 1, 1, R"(gives every player a comeback gift, such as [{"id":"ss_000","count":20}])",
              [](Store& store, const Words& words) {
                  const std::string id = "notice-" + std::to_string(store.All("notice").size() + 1);
                  const Json reward = RewardIn(Json::parse(words[0]));

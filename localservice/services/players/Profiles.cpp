@@ -138,7 +138,7 @@ std::string ListPlayers(Store& store, const Words&) {
 std::string PushSave(Store& store, const Words& words) {
     const std::string &player = words[0], &save = words[1];
     ExpectPlayer(store, player);
-    if (!save.empty() && !Json::parse(save).contains("mapInitTimeStamps")) throw std::invalid_argument("the file holds no game");
+    if (!save.empty() && !Json::parse(save).contains("mapInitTimeStamps")) throw std::invalid_argument("the file is not a save");
     Merge(store, "profile", player, {{"receiveData", save}});
     return "";
 }
@@ -189,7 +189,7 @@ void AddProfiles(Routes& routes, Store& store) {
 std::vector<Command> ProfileCommands() {
     return {
         {"players", "", 0, 0, "lists the players with their profiles", ListPlayers},
-        {"push-save", "PLAYER FILE", 2, 2, "gives a player the save in that JSON file, at the next start; an empty one takes it back",
+        {"push-save", "PLAYER FILE", 2, 2, "replaces a player's save with this JSON file at the next start; an empty file cancels this",
          PushSave},
     };
 }

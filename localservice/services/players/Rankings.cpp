@@ -25,7 +25,7 @@ constexpr Competition garden{"Garden", "1|ss_996,1", "", 900};
 const Competition& CompetitionNamed(const std::string& name) {
     for (const Competition* known : {&energy, &stars, &garden})
         if (name == known->name) return *known;
-    throw std::invalid_argument("there are the competitions Energy, Stars and Garden");
+    throw std::invalid_argument("the competition must be Energy, Stars or Garden");
 }
 
 Json NewEvent(const std::string& id, const std::string& kind, const std::string& condition, int hours, const Competition& competition) {
@@ -219,7 +219,7 @@ void ExpectNobodyWaits(Store& store, const std::string& id, const std::string& c
     if (!former || former->at("condition") == condition) return;
     for (const auto& player : store.All(TimesOf(id)))
         if (!store.Get("claimed/" + player.key, id))
-            throw std::invalid_argument(player.key + " would never get the prize of " + id + "; take another id");
+            throw std::invalid_argument(player.key + " has not claimed the prize of " + id + " yet; use another id");
 }
 
 // Replaces an event with the same id, and removes its scores and claims.
@@ -228,7 +228,7 @@ std::string MakeEvent(Store& store, const Words& words) {
     if (!kinds.contains(words[1]) || (words[1] != "season" && words.size() < 4))
         throw std::invalid_argument("use: ranking ID trigger HOURS POINT [Energy|Stars|Garden], ID rating HOURS LEAST, ID season HOURS");
     const std::string& id = words[0];
-    if (id == allTime) throw std::invalid_argument(id + " is the leaderboard that never ends");
+    if (id == allTime) throw std::invalid_argument(id + " is the id of the leaderboard that never ends");
     const std::string condition = words[1] == "rating" ? std::to_string(Json::parse(words[3]).get<double>()) : WordAt(words, 3);
     const Competition& competition = words.size() > 4 ? CompetitionNamed(words[4]) : energy;
     ExpectNobodyWaits(store, id, condition);
@@ -279,5 +279,5 @@ void AddRankings(Routes& routes, Store& store) {
 
 std::vector<Command> RankingCommands() {
     return {{"ranking", "ID KIND HOURS [CONDITION] [NAME]", 3, 5,
-             "makes a competition: of kind \"trigger\" at a trigger point, \"rating\" from a rating on, or a \"season\"", MakeEvent}};
+             "creates a competition: \"trigger\" starts at a trigger point, \"rating\" from a rating on, or a \"season\"", MakeEvent}};
 }

@@ -27,12 +27,12 @@ static bool CanBeGiven(const std::string& id) {
 }
 
 Json RewardIn(const Json& list) {
-    if (!list.is_array() || list.empty()) throw std::invalid_argument(R"(a reward is a list like [{"id":"ss_001","count":20}])");
+    if (!list.is_array() || list.empty()) throw std::invalid_argument(R"(a reward must be a list such as [{"id":"ss_001","count":20}])");
     constexpr int largest = 99'999'999;
     for (const Json& item : list) {
         const Json& count = item.at("count");
         NumberIn(count.is_string() ? count.get<std::string>() : count.dump(), 1, largest);
-        if (!CanBeGiven(item.at("id"))) throw std::invalid_argument("the game has no " + item["id"].dump() + " to give");
+        if (!CanBeGiven(item.at("id"))) throw std::invalid_argument("the game cannot give " + item["id"].dump());
     }
     return list;
 }

@@ -24,7 +24,7 @@ std::string WhyRefused(const LevelBrickConfig& level) try {
     Check(level);
     return "";
 } catch (const std::exception& error) {
-    return ". The game will not take it: " + std::string(error.what());
+    return ". The game will reject it: " + std::string(error.what());
 }
 
 int NumberIn(const Handle<InputField>& field) {
@@ -61,7 +61,7 @@ void ToolLevel::LoadLevel() {
         inputBoardSize->SetText(std::to_string(level.board.size));
         const auto unknown = std::ranges::find_if(level.eggs, [](const auto& egg) { return SizeOfEgg(egg.level) == Vector2Int(); });
         if (unknown != level.eggs.end())
-            Say("There is no egg of kind " + std::to_string(unknown->level) + "; it and all after it are left out.");
+            Say("There is no egg of kind " + std::to_string(unknown->level) + ". This egg and all after it are ignored.");
         level.eggs.erase(unknown, level.eggs.end());
         Show();
     } catch (const std::exception& error) {
@@ -76,7 +76,7 @@ void ToolLevel::SaveLevel() {
         Files::Write(file, ToJson(level));
         Say("Saved to " + file.string() + WhyRefused(level));
     } catch (const std::exception& error) {
-        Say("It could not be saved: " + std::string(error.what()));
+        Say("Saving failed: " + std::string(error.what()));
     }
 }
 

@@ -105,7 +105,7 @@ void AutoPlayController::WorkOn(const Record<QuestState>& quest) {
 }
 
 void AutoPlayController::PassOver() {
-    LogInfo("[Bot] passes over " + chosenQuest + " in " + Current()->name);
+    LogInfo("[Bot] skips " + chosenQuest + " in state " + Current()->name);
     passedOver[chosenQuest] = HowFarThePlayerIs();
     AutoPlayUtils::CloseAllPopup();
     BecomeIdle();

@@ -31,7 +31,7 @@ PerRun<CheatBar> cheatBar;
 
 void AddGardenPoints(int points) {
     const auto run = GardenRun::Active();
-    if (!GardenRun::IsGoingOn(run)) throw WrongValueError("no garden is being made");
+    if (!GardenRun::IsGoingOn(run)) throw WrongValueError("no garden event is running");
     run->currentPoint += points;
 }
 }
@@ -77,7 +77,7 @@ void CheatButton::OnClickShowHideCheat() {
 int CheatButton::NumberIn(const InputField& field) {
     constexpr int largest = 999'999'999;  // so that the difference of two numbers is still an int
     const auto number = ParseInt(Trim(field.GetText()));
-    if (!number || *number < -largest || *number > largest) throw WrongValueError("'" + field.GetText() + "' is no whole number");
+    if (!number || *number < -largest || *number > largest) throw WrongValueError("'" + field.GetText() + "' is not a whole number");
     return int(*number);
 }
 
@@ -122,7 +122,7 @@ void CheatButton::OnClickSetItem() {
     const int wanted = NumberIn(*inputFieldItemCount);
     auto& board = LiveopsDiceNoelController::Instance();
     const int held = DataWrapperItem::GetItem(id);
-    if (id == board.pointId && !board.IsActive()) throw WrongValueError("no event is running that counts " + id);
+    if (id == board.pointId && !board.IsActive()) throw WrongValueError("no running event counts " + id);
     if (id == board.pointId) board.AddPoint(wanted);
     else if (id == Constants::ID::GARDEN_POINT_ID) AddGardenPoints(wanted);
     else if (wanted < held) DataWrapperItem::RemoveItem(id, held - wanted);

@@ -63,7 +63,7 @@ void Playthrough::HandleMessage(const Message& message) {
 
 Routine Playthrough::Attend() {
     for (; !isOver; co_await Seconds(secondsToLook)) {
-        if (withAll.HasRunOut()) co_return GiveUp("nothing moves any more");
+        if (withAll.HasRunOut()) co_return GiveUp("nothing has changed for too long");
         if (const auto intro = MapManager::HasInstance() ? nullptr : Scenes::FindFirst<CutSceneController>(); intro && !intro->IsValid())
             intro->SkipCutScene();
         if (const auto minigame = MinigameBoard::Current()) {
@@ -78,7 +78,7 @@ Routine Playthrough::Attend() {
         }
 
         NoteProgress();
-        if (Clock::GameSeconds() - reachedAt > longestPlayForOneStep) co_return GiveUp("hours of play have not brought the story on");
+        if (Clock::GameSeconds() - reachedAt > longestPlayForOneStep) co_return GiveUp("no story progress in hours of play");
         if (HasArrived()) co_return End(0);
         if (IsLost()) co_return GiveUp(whyLost);
         allowance.TopUp();
@@ -205,7 +205,7 @@ Routine Playthrough::MoveOn(bool isIdle) {
         if (!DataWrapperInfo::IsAtHome()) co_return co_await Chores::Sail(Constants::HOME_ISLAND);
         if (!isIdle) co_return;
     }
-    if (++daysWaited > mostDaysForOneStep) co_return GiveUp("no quest can be done, neither today nor on the next days");
+    if (++daysWaited > mostDaysForOneStep) co_return GiveUp("no quest can be completed, today or on the following days");
     triedIslands.clear();
     co_await Chores::ComeBackTomorrow();
 }

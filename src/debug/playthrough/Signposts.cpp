@@ -71,9 +71,9 @@ std::vector<Vector2Int> PlacesOf(const QuestData& quest) {
 std::string Signposts::WhyLost() {
     const int here = DataWrapperInfo::CurrentMap().id;
     const std::vector<Found<QuestData>> listed = ListedQuests();
-    if (listed.empty() && !Story::QuestsLeft().empty() && !IsToldWhy(here)) return "no quest is listed, and nobody has said why";
+    if (listed.empty() && !Story::QuestsLeft().empty() && !IsToldWhy(here)) return "the quest list is empty, and no message explains why";
     for (const auto& quest : listed)
-        if (IsCloudy(PlacesOf(*quest))) return quest->id + " points into the clouds";
+        if (IsCloudy(PlacesOf(*quest))) return quest->id + " leads to a place covered by clouds";
     if (here != Constants::HOME_ISLAND) return {};
     for (const auto& island : ConfigWrapperMap::GetAllMapDatas())
         if (island->mapId != here && GoesOnOpenly(island->mapId) &&

@@ -39,7 +39,7 @@ bool KnownItems::CanBeGiven(std::string_view id) { return CanBeHeld(id) || id ==
 std::vector<CountObject> KnownItems::Of(std::vector<CountObject> gifts, std::string_view source) {
     std::erase_if(gifts, [&](const CountObject& gift) {
         const bool isKnown = CanBeGiven(gift.id);
-        if (!isKnown) LogError("[KnownItems] " + std::string(source) + " brings \"" + gift.id + "\", which nobody knows");
+        if (!isKnown) LogError("[KnownItems] " + std::string(source) + " contains the unknown item \"" + gift.id + "\"");
         return !isKnown;
     });
     return gifts;

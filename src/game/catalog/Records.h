@@ -20,8 +20,8 @@ public:
         const auto [entry, isNew] = byKey.try_emplace(std::move(key), Entry{record, list.size()});
         if (isNew) list.push_back(std::move(record));
         else
-            LogError("[Catalogue] " + NameOf(typeid(T)) + " " + TextOf(entry->first) + " is there twice; the one after " +
-                     std::to_string(list.size()) + " others is left out");
+            LogError("[Catalogue] " + NameOf(typeid(T)) + " " + TextOf(entry->first) + " is listed twice; the one after " +
+                     std::to_string(list.size()) + " others is ignored");
         return isNew;
     }
     template<class Member> void Add(std::vector<T> records, Member key) {

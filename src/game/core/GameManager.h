@@ -2,6 +2,8 @@
 // one group per frame. In the manager's source file:
 //
 //     static const ManagerRegistration<AudioManager> registration("AudioManager");
+//
+// The groups are listed in `content/scenes/Splash.xml`; a manager that is in none of them is not created.
 #pragma once
 
 #include "runtime/base/Routine.h"

@@ -9,7 +9,7 @@ public:
     template<class T> static std::vector<T> ArrayFromJson(std::string_view json) {
         const Json parsed = Json::Parse(json);
         const Json& list = parsed.IsObject() ? parsed["Items"] : parsed;
-        if (!list.IsArray()) throw JsonError(Json::LineAt(json, list.offset), "there should be a list");
+        if (!list.IsArray()) throw JsonError(Json::LineAt(json, list.offset), "expected a list");
         if constexpr (Described<T>)
             for (const Json& item : list.Items()) ExpectRecord(json, item);
         std::vector<T> items;
@@ -37,6 +37,6 @@ public:
 
 private:
     static void ExpectRecord(std::string_view text, const Json& json) {
-        if (!json.IsObject()) throw JsonError(Json::LineAt(text, json.offset), "there should be a record");
+        if (!json.IsObject()) throw JsonError(Json::LineAt(text, json.offset), "expected a record");
     }
 };

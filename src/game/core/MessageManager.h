@@ -29,7 +29,7 @@ public:
         component->EndWhenHidden(Subscription([type, component] { RemoveSubscriber(type, component); }));
     }
 
-    // Without a delay, all handlers have run when this returns.
+    // Without a delay (in seconds), all handlers have run when this returns.
     static void SendMessage(const Message& message, double delay = 0, bool followTimeScale = true);
 
 private:

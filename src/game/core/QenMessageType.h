@@ -1,5 +1,5 @@
 // The types of messages, each about something that has happened in the game. Quests, tutorials and scenes contain these numbers, so they
-// must never change. The comments list the message's values by position.
+// must never change. The comments list the message's values by position. Add new types to ENUM_NAMES as well.
 #pragma once
 
 #include "runtime/base/EnumNames.h"

@@ -26,7 +26,7 @@ bool RemoteSettings::IsNewMistake(const std::string& key) { return mistakes->emp
 
 void RemoteSettings::WarnAbout(const std::string& key, const std::exception& error) {
     if (!IsNewMistake(key)) return;
-    LogWarning("[RemoteSettings] " + key + " is unreadable, the packaged text counts: " + error.what());
+    LogWarning("[RemoteSettings] " + key + " is invalid, so the packaged text is used: " + error.what());
 }
 
 // --- Switches ---

@@ -162,7 +162,7 @@ private:
             if (const std::string remote = RemoteText(key); !remote.empty()) {
                 Result result = read(remote);
                 if (SaysSomething(remote, result) || (packagedPath.empty() && IsNone(remote))) return result;
-                throw WrongValueError("it says nothing");
+                throw WrongValueError("it has no known member");
             }
         } catch (const std::exception& error) {
             WarnAbout(key, error);

@@ -14,8 +14,8 @@ struct QueueCommand {
 
     std::string name;  // for the log
     std::function<void()> onActivate;
-    bool lastInQueue;  // runs after all ordinary commands
-    IsComplete isComplete;
+    bool lastInQueue;       // runs after all ordinary commands
+    IsComplete isComplete;  // called every frame once the command runs; an exception counts as true
 };
 
 class ShowQueue {

@@ -28,7 +28,7 @@ void MapManager::PlaceSaved(std::string name, std::string_view id, Vector2Int ce
                       [self = Handle(this), name = std::move(name), cell, &parent, init = std::move(init)](const Template& found) {
                           if (!self) return;
                           self->onTheirWay.erase(self->onTheirWay.find(name));
-                          if (!found) return LogError("saved, but without a template: " + name);
+                          if (!found) return LogError("saved object without a template: " + name);
                           init(*PlaceObject(found, GridBuildSystem::CellToWorld(cell), parent));
                       });
 }
@@ -43,7 +43,7 @@ void MapManager::ReleaseWithoutTheMissing() {
     if (*GameUtils::isTester && !onTheirWay.empty()) {
         std::string names;
         for (const std::string& name : onTheirWay) names += name + ", ";
-        LogError("these things of the island did not come: " + names);
+        LogError("objects of the island that did not load: " + names);
     }
     ReleaseLoadingScreen();
 }

@@ -50,7 +50,7 @@ void MapManager::ReadZones(int mapId) {
     const std::string id = std::to_string(mapId);
     const std::string text = TextAssetHolder::GetTextAssetContent("Map_" + id + "/Configs/ZoneConfig_" + id);
     mapConfig = FromJson<ZoneConfig>(text);
-    if (mapConfig.zones.empty()) throw WrongValueError("there are none");
+    if (mapConfig.zones.empty()) throw WrongValueError("no zones found");
     for (const ZoneData& zone : mapConfig.zones)
         for (const Vector2Int cell : zone.positionsWithin) AddPosToZone(cell, zone.zoneId);
 }
@@ -63,7 +63,7 @@ void MapManager::GiveUp() {
 
 // Otherwise, progress on this island would be saved as that of another island.
 void MapManager::GoHome() {
-    LogError(Object().GetScene()->name + " was entered while island " + std::to_string(DataWrapperInfo::CurrentMap().id) + " is played");
+    LogError(Object().GetScene()->name + " was entered, but the current island is " + std::to_string(DataWrapperInfo::CurrentMap().id));
     Object().SetActive(false);
     SceneController::Instance().ReloadHome();
 }

@@ -1,5 +1,5 @@
-// Interfaces to the helpers, the characters that harvest, for trees, rocks, chests and other objects. A helper finds paths, queues
-// jobs and does them one after the other. A job is paid when it is done; until then its price is reserved.
+// Helpers are the characters that harvest. Trees, rocks, chests and other objects give them jobs through these interfaces. A helper finds
+// paths, queues jobs and does them one after the other. A job is paid when it is done; until then its price is reserved.
 //
 // Each helper implements `Harvester`; the component that knows all helpers implements `HarvesterRoster`.
 #pragma once
@@ -34,7 +34,10 @@ public:
 
     // --- Walking without a job ---
     using Path = std::vector<Vector2Int>;  // from the helper's cell to the goal
+    // The path may cross cells that are blocked by the object `forceThrough`.
     virtual bool CanMoveTo(Vector2Int cell, Path& path, const SceneObject* forceThrough = nullptr) = 0;
+    // `isMining`: on the way to a job. The helper runs, and skips most of a long path.
+    // `forceWalk`: walks even if the path is long. Otherwise, the helper runs along a long path.
     virtual void Move(const Path& path, std::function<void()> onReachDestination, bool isMining, bool forceWalk) = 0;
     virtual void EndMove() = 0;
 

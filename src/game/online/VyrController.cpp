@@ -101,7 +101,7 @@ void VyrController::GetUpdate(std::function<void(const UpdateInfo&)> forceUpdate
         },
         std::move(onNothingUpdate),
         [](std::int64_t status, const std::string& message) {
-            LogError("[VyrController] no answer about updates: " + std::to_string(status) + " " + message);
+            LogError("[VyrController] update check failed: " + std::to_string(status) + " " + message);
         });
 }
 

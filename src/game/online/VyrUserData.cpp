@@ -59,7 +59,7 @@ Routine VyrController::ReplaceData(std::string pushedSave) {
     const std::string digest = Sha256Hex(pushedSave);
     if (Preferences::GetText(installedDigestKey) != digest) {
         const std::shared_ptr<GameData> data = ForeignSave::Read(pushedSave);
-        if (!data) co_return LogError("[VyrController] The pushed save holds no game.");
+        if (!data) co_return LogError("[VyrController] The pushed save is invalid.");
         // Keeps the islands that the pushed save does not contain. All islands are loaded first, so that a damaged
         // file is not mistaken for a new island.
         DataController::LoadAllMap();

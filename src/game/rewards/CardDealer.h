@@ -10,5 +10,5 @@ public:
         int tier;  // number of stars
     };
     virtual ~CardDealer() = default;
-    virtual std::vector<Card> GenerateCardsFromPack(int pack) = 0;
+    virtual std::vector<Card> GenerateCardsFromPack(int pack) = 0;  // `pack` is the number in the item's id: 3 for "card_pack_3"
 };

@@ -18,13 +18,15 @@ public:
     static Place OnScreen(const SceneObject& place);
     static Place OnScreen(Vector3 islandPosition);
 
-    // Shows one icon per unit, 0.1 seconds apart, if both ends are visible. `isOverlay`: in front of popups.
+    // Shows one icon per unit, but at most MostPictures() per item, 0.1 seconds apart. Shows none if an end is not visible.
+    // `isOverlay`: in front of popups.
     static void Spawn(const std::vector<CountObject>& items, Place from, bool isOverlay = false);
     static void SpawnTo(SceneObject& target, const CountObject& item, Place from, bool isOverlay = false);
 
     // Returns the counter for an item. Empty without a HUD.
     static Handle<SceneObject> GetPropTargetPos(std::string_view id);
-    // The counters of an event that shows its own: by item, with the first one for all other items. Empty at other times.
+    // Set by an event that shows its own counters: {item id, counter}. The first entry is also used for all items that are
+    // not listed. Empty at other times.
     static inline PerRun<std::vector<std::pair<std::string, Handle<SceneObject>>>> TargetTransformOverriden;
     // Returns all icons that are flying now.
     static std::vector<Handle<ItemProp>> ActiveItemProps();

@@ -1,4 +1,7 @@
 // The player's progress, apart from what belongs to one island. Features change it through the data wrappers.
+//
+// A new member must also be listed in FIELDS, or it is not saved; the build reports missing ones. Member names are the keys in the save
+// file: to rename a member, keep the old one and convert it in AfterRead.
 #pragma once
 
 #include "game/save/events/CardCollectionData.h"
@@ -17,10 +20,10 @@ struct GameData {
     CardCollectionData cardCollectionState;
     LighthouseState lighthouseState;
     int level = 1;
-    int exp = 0;
-    std::int64_t energyAddTimeStamp = 0;
-    std::vector<int> unlockCharacter{0};
-    RecordList<MapState> maps;  // the islands in memory; each has its own file
+    int exp = 0;                          // since the last level-up
+    std::int64_t energyAddTimeStamp = 0;  // the time from which the next regenerated unit of energy is counted
+    std::vector<int> unlockCharacter{0};  // values of CharacterName
+    RecordList<MapState> maps;            // the islands in memory; each has its own file
     RecordList<CountObject> inventory;
     RecordList<CountObject> storage;
     RecordList<CountObject> booster;
@@ -36,18 +39,18 @@ struct GameData {
     int totalPlayTime = 0;           // minutes
     std::vector<int> dayPlayed;      // 20260105
     std::int64_t firstDayTimeStamp = 0;
-    int mapDataCount = 1;
+    int mapDataCount = 1;  // kept up to date, but unused
     int totalAdsRewardWatched = 0;
     int totalAdsFullWatched = 0;
-    CountObject randomQuest{"t_01", 1};
+    CountObject randomQuest{"t_01", 1};  // unused
     DailyQuestState dailyQuestState;
     RecordList<CountObject> dailyQuestCompleted;
     std::vector<int> growthPackClaim;
     RecordList<SideQuestState> sideQuestStates;
     std::vector<std::int64_t> mapInitTimeStamps;  // first visit of island n at n - 1, 0 = never
-    bool firstIAPActive = false;
-    bool hasFirstIAPBoost = false;
-    bool checkFirstIAPBoost = false;
+    bool firstIAPActive = false;                  // the bonus for the first purchase is on offer
+    bool hasFirstIAPBoost = false;                // the player has that bonus
+    bool checkFirstIAPBoost = false;              // unused
     int adsFullRewardCount = 0;
     int totalEarnGem = 0;
     int totalEarnEnergy = 0;

@@ -48,15 +48,15 @@ public:
     static constexpr TextPreference CurrentLanguage{"Language", ""};  // empty follows the device
     static constexpr FlagPreference Notification{"Notification", true};
     static constexpr IntPreference SessionSinceLastSupply{"SessionSinceLastSupply", 999};
-    static constexpr IntPreference SupplyPurchaseToday{"SupplyPurchaseToday", 0};
-    static constexpr TextPreference DemandIAP{"DemandIAP", "default"};  // why the player opened the shop
+    static constexpr IntPreference SupplyPurchaseToday{"SupplyPurchaseToday", 0};  // unused
+    static constexpr TextPreference DemandIAP{"DemandIAP", "default"};             // why the player opened the shop
     static constexpr IntPreference AvatarIndex{"avatar_index", 1};
     static constexpr IntPreference FirstIAPTimestamp{"first_iap", 0};
     static constexpr IntPreference LogLevelTimeStamp{"log_level_time_stamp", 0};
     static constexpr TextPreference FBUserID{"facebook_userID", ""};
     static constexpr TextPreference IsFirstOrderSources{"is_first_order_source", "true"};  // "true" or "false"
     static constexpr IntPreference CountAdsFull{"count_ads_full", 0};
-    static constexpr IntPreference isAcceptPrivacy{"is_accept_privacy", -1};
+    static constexpr IntPreference isAcceptPrivacy{"is_accept_privacy", -1};  // unused
     static constexpr IntPreference isLoginNotiActive{"is_login_noti_active", 1};
     static constexpr IntPreference isLogUserProperties{"is_log_user_properties", 0};
     static constexpr IntPreference SetPropertyMap{"set_property_map", 1};  // highest island already reported

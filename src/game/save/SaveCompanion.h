@@ -24,7 +24,8 @@ public:
     // "SmashSaveData_T4_2026.dat", or empty if there is no record to save. The next write removes this companion's other files.
     virtual std::string FileName() const = 0;
     virtual std::string Text() const = 0;  // the record as a JSON object
-    // While true, every write contains the record. Otherwise, a write contains it only if its text has changed.
+    // True while the record is in use, such as during a minigame's run. Every write then contains it, so that it is rolled back together
+    // with the player's record if a file is damaged. Otherwise, a write contains it only if its text has changed.
     virtual bool IsRunning() const = 0;
 
     // --- Loading and dropping its record ---
@@ -32,7 +33,7 @@ public:
     // been read by then; the rest of the game is available from `DataController::OnDataLoaded` on. To keep a file that it cannot use, a
     // companion keeps returning this name and text, and returns false from IsRunning.
     virtual void Take(const std::string& file, const std::string& text) = 0;
-    // Called when the player starts a new game or takes over another one: discards the record, if there is one.
+    // Called when the player starts a new game or takes over another one, even if there is no record. Discards the record.
     virtual void Drop() = 0;
 
     // --- Its copy in the cloud ---

@@ -14,6 +14,6 @@ void ChangeColorTexture::ChangeTexture(int indexColor) {
 Color ChangeColorTexture::HexToColor(std::string_view hex) {
     constexpr std::size_t digits = 6;
     const std::optional<Color> color = ParseColor("#" + ReplaceAll(std::string(hex), "#", "").substr(0, digits));
-    if (!color) throw WrongValueError(std::string(hex) + " is no colour");
+    if (!color) throw WrongValueError(std::string(hex) + " is not a colour");
     return *color;
 }

@@ -28,7 +28,7 @@ private:
     Handle<SceneObject> riverBank;
     std::string questWaterOverFlowId;
     std::vector<std::string> questWaterFilterId;
-    std::vector<Color> colors;  // one for each stage
+    std::vector<Color> colors;  // one for each stage; the first one is the colour before any cleaning
     Vector2 bankView{-27, 15};  // shown by the camera when the banks are restored; for the cleaning, it shows this object
     Handle<ParticleEffect> fxChangeWaterColor, fxChangeWaterFlow;
     Sound sfxChangeTerrain;

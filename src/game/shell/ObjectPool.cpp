@@ -124,5 +124,5 @@ Template ObjectPool::Require(std::string_view name) const {
     if (const Template original = GetTemplateByName(name)) return original;
     for (const auto& [key, pool] : pools)
         if (HasName(pool.original, name)) return pool.original;
-    throw WrongValueError("nothing called " + std::string(name) + " is pooled");
+    throw WrongValueError("there is no pool for " + std::string(name));
 }

@@ -35,7 +35,7 @@ void IAPPackController::Initialize() {
     *allPacks = RemoteSettings::GetIAPConfigData<Packs>();
     std::erase_if(allPacks->packs, [](const Pack& pack) {
         const bool isSold = IsSound(pack);
-        if (!isSold) LogError("[IAPPackController] " + pack.name + " cannot be sold: look at its items and amounts");
+        if (!isSold) LogError("[IAPPackController] " + pack.name + " is ignored: check its items and amounts");
         return !isSold;
     });
     Provided<PackCatalog>::Set(std::make_shared<PacksForRecords>());

@@ -129,10 +129,10 @@ void Purchases::AskAgainLater() {
 }
 
 void Purchases::Accept(const StoreOrder& order) {
-    if (!TheStore().IsGenuine(order)) return LogError("[Purchases] the store has not signed " + order.id);
+    if (!TheStore().IsGenuine(order)) return LogError("[Purchases] invalid signature of order " + order.id);
     if (!accepted.insert(order.id).second) return;
     const std::optional<Pack> pack = PromisedPacks::Find(order.token);
-    if (!pack || pack->id != order.product) return LogError("[Purchases] " + order.id + " is for no known pack and stays open");
+    if (!pack || pack->id != order.product) return LogError("[Purchases] order " + order.id + " is for an unknown pack and stays open");
     Purchase& purchase = awaited[order.token];
     purchase.packName = pack->name;
     purchase.isInDoubt = false;

@@ -122,15 +122,16 @@ inline Vector2Int ConvertStringToVector2Int(std::string_view input) {
 inline std::map<Vector2Int, int> CheckBricks(const LevelBrickConfig& level) {
     const std::string wall = "wall " + std::to_string(level.level);
     const int size = level.board.size;
-    Require(size >= smallestSide && size <= largestSide, wall, "is too small or too large");
+    Require(size >= smallestSide && size <= largestSide, wall,
+            "needs " + std::to_string(smallestSide) + " to " + std::to_string(largestSide) + " cells on each side");
 
     std::map<Vector2Int, int> states;
     for (const BrickEntityConfig& brick : level.bricks) {
         const Vector2Int cell = brick.cellPos;
-        Require(cell.x >= 0 && cell.y >= 0 && cell.x < size && cell.y < size, wall, "has a brick outside of the board");
-        Require(brick.state >= int(BrickStateEnum::Broken) && brick.state <= int(BrickStateEnum::Intact), wall,
-                "has a brick without a state");
-        Require(states.emplace(cell, brick.state).second, wall, "has two bricks in a cell");
+        const std::string name = "brick (" + ConvertPositionToString(cell) + ") of " + wall;
+        Require(cell.x >= 0 && cell.y >= 0 && cell.x < size && cell.y < size, name, "is outside the board");
+        Require(brick.state >= int(BrickStateEnum::Broken) && brick.state <= int(BrickStateEnum::Intact), name, "has an unknown state");
+        Require(states.emplace(cell, brick.state).second, name, "is listed twice");
     }
     return states;
 }
@@ -138,50 +139,50 @@ inline std::map<Vector2Int, int> CheckBricks(const LevelBrickConfig& level) {
 inline void Check(const LevelBrickConfig& level) {
     constexpr float tolerance = 0.01f;
     const std::string wall = "wall " + std::to_string(level.level);
-    Require(level.level >= 1 && level.level <= lastLevel, wall, "is none of the levels");
-    Require(!level.eggs.empty(), wall, "hides no egg");
+    Require(level.level >= 1 && level.level <= lastLevel, wall, "is not a level from 1 to " + std::to_string(lastLevel));
+    Require(!level.eggs.empty(), wall, "has no egg");
     const std::map<Vector2Int, int> states = CheckBricks(level);
 
     std::set<std::string> ids;
     std::set<Vector2Int> covered;
     for (const EggEntityConfig& egg : level.eggs) {
-        const std::string name = wall + ", egg " + egg.id + ",";
-        Require(!egg.id.empty() && ids.insert(egg.id).second, name, "needs an id of its own");
-        Require(egg.rotation >= int(EggRotationEnum::Up) && egg.rotation <= int(EggRotationEnum::Left), name, "is not turned by quarters");
+        const std::string name = "egg \"" + egg.id + "\" of " + wall;
+        Require(!egg.id.empty() && ids.insert(egg.id).second, name, "needs a unique id");
+        Require(egg.rotation >= int(EggRotationEnum::Up) && egg.rotation <= int(EggRotationEnum::Left), name, "has an unknown rotation");
         const Vector2Int area = GetEggSize(EggRotationEnum(egg.rotation), SizeOfEgg(egg.level));
-        Require(area.x > 0 && egg.bricks.size() == std::size_t(area.x * area.y), name, "does not lie under as many bricks as it is large");
+        Require(area.x > 0 && egg.bricks.size() == std::size_t(area.x * area.y), name, "needs one brick for each cell of its size");
         const Vector2Int corner = std::ranges::min(egg.bricks);
         Vector2 middle;
         for (const Vector2Int cell : egg.bricks) {
             const auto brick = states.find(cell);
-            Require(brick != states.end() && brick->second > 0, name, "lies where there is no brick");
-            Require(covered.insert(cell).second, name, "lies on another one");
+            Require(brick != states.end() && brick->second > 0, name, "covers a cell without a brick");
+            Require(covered.insert(cell).second, name, "overlaps another egg");
             const Vector2Int offset = cell - corner;
-            Require(offset.x < area.x && offset.y >= 0 && offset.y < area.y, name, "is not as its kind");
+            Require(offset.x < area.x && offset.y >= 0 && offset.y < area.y, name, "does not have the shape of its kind");
             const Vector3 place = GetWorldPosition(cell, level.board.boardOriginPos);
             middle = middle + place.XY() * (1 / float(egg.bricks.size()));
         }
         Require(std::abs(egg.position.x - middle.x) < tolerance && std::abs(egg.position.y - middle.y) < tolerance, name,
-                "is not in the middle of its bricks");
+                "is not centred on its bricks");
     }
 }
 
 inline void Check(const ConfigBrickBreakRewards& rewards) {
     constexpr std::size_t mostRewards = 3;
-    Require(rewards.milestones.size() == std::size_t(lastLevel), "the ladder", "has not one milestone for each level");
+    Require(rewards.milestones.size() == std::size_t(lastLevel), "the rewards", "need one milestone for each level");
     for (std::size_t i = 0; i < rewards.milestones.size(); ++i) {
         const auto& [level, given] = rewards.milestones[i];
         Require(level == int(i) + 1 && !given.empty() && given.size() <= mostRewards, "milestone " + std::to_string(i + 1),
-                "is missing, or gives nothing or too much");
+                "is missing, or has no rewards or too many");
     }
-    Require(!rewards.finalReward.id.empty() && rewards.finalReward.count > 0, "the last level", "has no prize");
+    Require(!rewards.finalReward.id.empty() && rewards.finalReward.count > 0, "the final reward", "is missing");
     SaleTier::Check(rewards.saleTiers);
 }
 
 inline void Check(const std::vector<RocketConfig>& rockets) {
-    Require(rockets.size() == std::size_t(lastLevel), "the rockets", "are not told for each level");
+    Require(rockets.size() == std::size_t(lastLevel), "the rockets", "need one entry for each level");
     for (std::size_t i = 0; i < rockets.size(); ++i)
         Require(rockets[i].level == int(i) + 1 && rockets[i].blockPerFullProgress > 0 && rockets[i].rocketsPerLaunch > 0,
-                "the rockets of level " + std::to_string(i + 1), "never fly");
+                "the rockets of level " + std::to_string(i + 1), "need values above 0");
 }
 }

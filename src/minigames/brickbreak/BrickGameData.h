@@ -39,7 +39,7 @@ struct GameData : SaleRecord {
 
     int Milestone() const { return currentLevel; }
     void Check() const {
-        if (startTime < 0 || currentLevel < 1 || energyConsumed < 0 || saleTier < 0) throw WrongValueError("it is no run of this game");
+        if (startTime < 0 || currentLevel < 1 || energyConsumed < 0 || saleTier < 0) throw WrongValueError("a value is out of range");
     }
     FIELDS(GameData, startTime, endTime, currentLevel, currentLevelState, energyConsumed, saleTier, respawnTimestamp, iapBought,
            claimedRewards, tutorialsCompleted, currentTutorial, isComplete, claimAllReward, hasShowEndUI, logValues)

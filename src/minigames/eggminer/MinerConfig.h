@@ -11,7 +11,7 @@ struct ConfigEggMinerEvent {
     int hookOnAdsBuy = 0;
     // Throws for invalid prices, so that the packaged text is used instead.
     void AfterRead() const {
-        if (energyPerHook < 1 || gemPerHook < 1) throw WrongValueError("hooks need a price");
+        if (energyPerHook < 1 || gemPerHook < 1) throw WrongValueError("energyPerHook and gemPerHook must be at least 1");
     }
     FIELDS(ConfigEggMinerEvent, energyPerHook, gemPerHook, hookOnGemBuy, hookOnAdsBuy)
 };
@@ -87,17 +87,17 @@ inline void Check(const ConfigEggsMinerReward& config) {
     for (int level = 1; level <= levels; ++level) {
         const std::string name = "level " + std::to_string(level);
         const auto row = std::ranges::find(config.eggMinerConfigs, level, &EggMinerConfig::level);
-        Require(row != config.eggMinerConfigs.end() && row->pointTarget > 0, name + " has no target");
+        Require(row != config.eggMinerConfigs.end() && row->pointTarget > 0, name + " needs a pointTarget above 0");
         Require(!row->rewards.empty() && row->rewards.size() <= mostRewards && std::ranges::all_of(row->rewards, isReward),
                 name + " needs one to three rewards");
     }
     EnumNames<TypeEgg>::Each([&](std::string_view name, TypeEgg type) {
         const EggInfo* info = config.InfoOf(type);
-        Require(!info || (info->point > 0 && info->weight > 0), std::string(name) + " is worth nothing, or weighs nothing");
+        Require(!info || (info->point > 0 && info->weight > 0), std::string(name) + " needs point and weight above 0");
     });
     Require(config.egg_magic.minPoint > 0 && config.egg_magic.minPoint <= config.egg_magic.maxPoint && config.egg_magic.weight > 0,
-            "magic eggs cannot be drawn");
-    Require(!config.egg_mystery.rewards.empty() && std::ranges::all_of(config.egg_mystery.rewards, isReward), "mystery eggs hold nothing");
+            "egg_magic needs a weight and a range of points, all above 0");
+    Require(!config.egg_mystery.rewards.empty() && std::ranges::all_of(config.egg_mystery.rewards, isReward), "egg_mystery needs rewards");
     SaleTier::Check(config.saleTiers);
 }
 }

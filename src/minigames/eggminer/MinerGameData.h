@@ -13,7 +13,7 @@ struct MinerGameData : SaleRecord {
     int Milestone() const { return level; }
     void Check() const {
         if (startTime < 0 || energyConsumed < 0 || saleTier < 0 || level < 1 || level > EggsMiner::levels + 1 || currentPoint < 0)
-            throw WrongValueError("it is no run of this game");
+            throw WrongValueError("a value is out of range");
     }
     FIELDS(MinerGameData, startTime, endTime, energyConsumed, saleTier, respawnTimestamp, iapBought, hook, level, currentPoint,
            levelcurrentData, claimedRewards, tutorialsCompleted, currentTutorial, isComplete, claimAllReward, hasShowEndUI, logValues)

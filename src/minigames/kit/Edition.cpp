@@ -218,7 +218,7 @@ void Edition::Take(const std::string& file, const std::string& text) {
         record = ReadRun(text);
         if (record->IsTutorialCompleted(row.lesson)) DataWrapperMinigame::LearnLesson(row.eventName);
     } catch (const std::exception& error) {
-        LogError("[" + row.eventName + "] " + file + " cannot be used and is left alone: " + error.what());
+        LogError("[" + row.eventName + "] " + file + " is invalid and is left unchanged: " + error.what());
         refused = Refused{file, text, Json::Parse(text)["endTime"].AsInt()};
     }
 }

@@ -49,6 +49,7 @@ public:
     bool IsDue() const;
     // Starts a run that lasts until the end of the window. Skips the lessons inside if the player has completed them once.
     virtual void Begin();
+    // Marks the run as complete when its time is up. OnEndEvent settles it.
     void CompleteEvent();
     // Settles the run, once: pays what the end gives, enters the edition among the completed events and sets the end flag, all in one
     // step. `Herald` then shows the end: immediately if `isPlayerThere` (the player is leaving the minigame), and without the end popup

@@ -8,7 +8,7 @@
 void EnergyEdition::SetPrices(const ToolPrices& newPrices) {
     const auto& [energyPerTool, gemPerTool, toolsForGems, toolsForVideo] = newPrices;
     if (energyPerTool > 0 && gemPerTool >= 0 && toolsForGems >= 0 && toolsForVideo >= 0) prices = newPrices;
-    else LogError("[" + Row().eventName + "] its prices make no sense, and the last ones stay");
+    else LogError("[" + Row().eventName + "] invalid prices, so the previous ones stay in use");
 }
 
 void EnergyEdition::CheatSetTools(int count) {

@@ -11,7 +11,7 @@ struct HammerPrices {
     int hammerOnAdsBuy = 0;
     // Throws for invalid prices, so that the packaged text is used instead.
     void AfterRead() const {
-        if (energyPerHammer < 1 || gemPerHammer < 1) throw WrongValueError("hammers need a price");
+        if (energyPerHammer < 1 || gemPerHammer < 1) throw WrongValueError("energyPerHammer and gemPerHammer must be at least 1");
     }
     FIELDS(HammerPrices, energyPerHammer, gemPerHammer, hammerOnGemBuy, hammerOnAdsBuy)
 };

@@ -22,7 +22,7 @@ void ReadCatalogue(std::optional<T>& current, std::string_view name, const std::
             current = std::move(read);
             return;
         } catch (const std::exception& error) {
-            LogError("[" + std::string(name) + "] is left out: " + error.what());
+            LogError("[" + std::string(name) + "] invalid text ignored: " + error.what());
             if (current) return;
         }
     }

@@ -40,7 +40,7 @@ void SaleLadder::Note(int bundle) {
 
 void SaleLadder::SettlePack(const std::string& packName, bool isClimbed) {
     const auto tier = std::ranges::find(tiers, packName, &SaleTier::packName);
-    if (tier == tiers.end()) return LogError("[" + edition.Row().eventName + "] nothing is known of the pack " + packName);
+    if (tier == tiers.end()) return LogError("[" + edition.Row().eventName + "] unknown pack " + packName);
     if (isClimbed && edition.CanBePlayed() && !IsBought() && Current().packName == packName) {
         Record().iapBought = true;
         Note(0);

@@ -1,5 +1,5 @@
-// The sale inside a minigame, tier by tier. A tier has three bundles: a paid pack, and two that are free once the pack is paid. When the
-// player has all three, the next tier opens after a cooldown.
+// The sale inside a minigame, tier by tier. A tier has three bundles: a paid pack (number 0), and two that are free once the pack is paid
+// (1 and 2). When the player has all three, the next tier opens after a cooldown.
 //
 // The edition owns its ladder. The player's progress is stored in the record of the run, a `SaleRecord`.
 #pragma once

@@ -39,6 +39,6 @@ inline void SaleTier::Check(const std::vector<SaleTier>& tiers) {
         for (const RewardCollection& bundle : tiers[i].rewards)
             Require(!bundle.items.empty() &&
                         std::ranges::all_of(bundle.items, [](const auto& item) { return !item.id.empty() && item.count > 0; }),
-                    tier, "has an empty bundle");
+                    tier, "has an empty bundle, or a reward without id or count");
     }
 }

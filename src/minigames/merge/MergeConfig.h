@@ -117,7 +117,7 @@ inline int PieceCatalogue::LastLevel(EntityEnum type) const {
 
 inline void CheckPieces(const std::vector<CountStruct>& pieces, const std::string& where) {
     for (const CountStruct& piece : pieces)
-        Require(MergeableReward::From(piece) && piece.count > 0, where + ": \"" + piece.id + "\" is no piece such as Gem_2");
+        Require(MergeableReward::From(piece) && piece.count > 0, where + ": \"" + piece.id + "\" is not a piece such as Gem_2");
 }
 
 inline void CheckTiers(const std::vector<SaleTier>& tiers) {
@@ -126,20 +126,20 @@ inline void CheckTiers(const std::vector<SaleTier>& tiers) {
         for (const RewardCollection& bundle : tier.rewards)
             for (const RewardAny& item : bundle.items)
                 Require(item.isMainGame || MergeableReward::From({item.id, item.count}),
-                        tier.packName + ": \"" + item.id + "\" is no piece");
+                        tier.packName + ": \"" + item.id + "\" is not a piece");
 }
 
 inline void Check(const ConfigMergeEntity& config) {
     std::map<int, std::set<int>> levels;
     for (const EntityConfig& entity : config.entities) {
         const std::string name = "piece " + std::to_string(entity.typeId) + "_" + std::to_string(entity.level);
-        Require(entity.typeId >= 0 && entity.typeId <= int(EntityEnum::Tool), name + " is of no kind");
-        Require(levels[entity.typeId].insert(entity.level).second, name + " is there twice");
+        Require(entity.typeId >= 0 && entity.typeId <= int(EntityEnum::Tool), name + " has an unknown typeId");
+        Require(levels[entity.typeId].insert(entity.level).second, name + " is listed twice");
         CheckPieces(entity.bonusMerge, name);
     }
-    Require(levels.contains(int(EntityEnum::Main)), "there is no main chain");
+    Require(levels.contains(int(EntityEnum::Main)), "the main chain is missing");
     for (const auto& [type, chain] : levels)
-        Require(*chain.begin() == 1 && *chain.rbegin() == int(chain.size()), "the chain " + std::to_string(type) + " has a gap");
+        Require(*chain.begin() == 1 && *chain.rbegin() == int(chain.size()), "chain " + std::to_string(type) + " lacks a level");
 }
 
 inline void Check(const ConfigMergeRewards& config, const PieceCatalogue& pieces) {
@@ -155,21 +155,22 @@ inline void Check(const ConfigMergeRewards& config, const PieceCatalogue& pieces
     CheckTiers(config.saleAdsConfig.saleTiers);
     Require(config.saleAdsConfig.saleTiers.empty() ||
                 (!config.saleAdsConfig.adsCount.empty() && std::ranges::min(config.saleAdsConfig.adsCount) > 0),
-            "a sale for videos needs their number");
+            "saleAdsConfig needs adsCount, with numbers above 0");
 }
 
 inline void Check(const ConfigMergeEvent& config, const PieceCatalogue& pieces) {
     for (const QuestMergeRate& rate : config.questMergeRates)
         Require(rate.minExp <= rate.maxExp && rate.rateByExp >= 0 && pieces.GetEntityConfig(EntityEnum::Main, rate.mergeItemLevel),
-                "quests from " + std::to_string(rate.minExp) + " on bring no piece that there is");
+                "the rate for quests from " + std::to_string(rate.minExp) + " experience on is invalid");
 }
 
 inline void Check(const StartBoard& board) {
-    Require(int(board.Items.size()) == MergeGameData::cells, "the board has " + std::to_string(MergeGameData::cells) + " cells");
+    Require(int(board.Items.size()) == MergeGameData::cells, "the board needs " + std::to_string(MergeGameData::cells) + " cells");
     for (const EntityData& cell : board.Items)
         if (cell.info && cell.info.IsBlock()) {
             const std::vector<std::string> parts = Split(cell.info.spawn, '_');
-            Require(parts.size() == 2 && ParseInt(parts[0]) && ParseInt(parts[1]), "the block at " + cell.cell + " turns into nothing");
+            Require(parts.size() == 2 && ParseInt(parts[0]) && ParseInt(parts[1]),
+                    "the block at " + cell.cell + " needs a piece in spawn, such as 0_3");
         }
 }
 }

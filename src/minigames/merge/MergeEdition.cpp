@@ -60,7 +60,7 @@ void MergeEdition::LoadCatalogues(const std::string& event) {
         Check(fromQuests.value_or(ConfigMergeEvent()), pieces);
         questRates = fromQuests ? fromQuests->questMergeRates : std::vector<QuestMergeRate>();
     } catch (const std::exception& error) {
-        LogError("[" + Row().eventName + " event] is left out: " + error.what());
+        LogError("[" + Row().eventName + " event] invalid text ignored: " + error.what());
     }
 }
 

@@ -24,6 +24,6 @@ void MergeGameData::Check() const {
     const auto isPiece = [](const auto& piece) { return !*piece || (piece->level >= 1 && piece->typeId >= 0); };
     if (itemsInBoard.size() != std::size_t(cells) || startTime < 0 || saleTier < 0 || !std::ranges::all_of(itemsInBoard, isPiece) ||
         !std::ranges::all_of(itemsInPool, isPiece))
-        throw WrongValueError("it is no run of this game");
+        throw WrongValueError("wrong board size, or a value out of range");
 }
 }

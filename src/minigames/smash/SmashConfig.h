@@ -88,35 +88,35 @@ inline void Require(bool holds, int level, std::string_view what) {
 inline void Check(const ConfigSmashEntityByMiilestones& layouts, const Subject& subject) {
     for (int level = 0; level < subject.milestones; ++level) {
         const auto layout = std::ranges::find(layouts.potisionConfigs, level, &EntityPotisionConfig::level);
-        Require(layout != layouts.potisionConfigs.end(), level, "it has no eggs");
+        Require(layout != layouts.potisionConfigs.end(), level, "its eggs are missing");
         Require(std::ranges::all_of(layout->states, [](int eggs) { return eggs >= 0; }) && layout->EggCount() > 0 &&
                     layout->states.size() <= std::size_t(hardest),
-                level, "its eggs cannot be counted");
-        Require(std::size_t(layout->EggCount()) <= layout->positions.size(), level, "it has more eggs than places");
+                level, "states needs one to three numbers of eggs");
+        Require(std::size_t(layout->EggCount()) <= layout->positions.size(), level, "it has more eggs than positions");
         std::set<Vector2Int> places;
         for (const Vector2Int place : layout->positions)
             Require(place.x >= 0 && place.y >= 0 && place.x < gridSize && place.y < gridSize && places.insert(place).second, level,
-                    "a place lies outside of the grid, or is taken");
+                    "a position is outside the grid or listed twice");
     }
 }
 
 inline void Check(const ConfigSmashRewards& rewards, const Subject& subject) {
     for (int level = 0; level < subject.milestones; ++level) {
         const auto milestone = std::ranges::find(rewards.milestones, level, &SmashMilestone::level);
-        Require(milestone != rewards.milestones.end(), level, "it has no prizes");
+        Require(milestone != rewards.milestones.end(), level, "its rewards are missing");
         Require(!milestone->milestonesRewards.empty() && milestone->milestonesRewards.size() <= mostRewards, level,
-                "it gives nothing, or more than there is room for");
+                "it needs one to four rewards");
         Require(std::ranges::any_of(milestone->turns,
                                     [&](const SmashTurn& turn) {
                                         return turn.turn > 0 && !turn.rewards.empty() && turn.rewards[0].id == subject.find &&
                                                turn.rewards[0].rate < 1;
                                     }),
-                level, "nothing is sure to open the next one");
+                level, "no turn gives \"" + std::string(subject.find) + "\" with rate 0, which opens the next one");
     }
-    if (rewards.saleTiers.size() != saleTiers) throw WrongValueError("there are not five sale tiers");
+    if (rewards.saleTiers.size() != saleTiers) throw WrongValueError("expected five sale tiers");
     for (std::size_t i = 0; i < saleTiers; ++i)
         if (rewards.saleTiers[i].index != int(i) || rewards.saleTiers[i].rewards.empty() ||
             rewards.saleTiers[i].rewards.size() > mostRewards || rewards.saleTiers[i].packName.empty())
-            throw WrongValueError("sale tier " + std::to_string(i) + " cannot be sold");
+            throw WrongValueError("sale tier " + std::to_string(i) + " needs its index, a packName and one to four rewards");
 }
 }

@@ -117,7 +117,7 @@ void SmashEdition::CheatSetLevel(int level) {
 
 void SmashEdition::SettlePack(const std::string& packName) {
     const auto tier = std::ranges::find(rewards->saleTiers, packName, &ConfigSaleSmashTier::packName);
-    if (tier == rewards->saleTiers.end()) return LogError("[" + Row().eventName + "] nothing is known of the pack " + packName);
+    if (tier == rewards->saleTiers.end()) return LogError("[" + Row().eventName + "] unknown pack " + packName);
     if (CanBePlayed()) {
         Record().respawnTimestamp = TimeManager::UnixTimeNow() + tier->cooldown * 60;
         Preferences::SetInt(shownSale, 0);

@@ -15,5 +15,5 @@ void SmashGameData::Check() const {
         startTime >= 0 && level >= 0 && turn >= 0 && point >= 0 && std::ranges::all_of(currentEggs, [](const EntityInfo& egg) {
             return !egg.id.empty() && egg.level >= 0 && egg.level <= hardestEgg;
         });
-    if (!isPossible) throw WrongValueError("it is no run of this game");
+    if (!isPossible) throw WrongValueError("a value is out of range");
 }

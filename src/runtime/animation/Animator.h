@@ -14,8 +14,9 @@ public:
     bool HasState(std::string_view state) const { return motion && motion->Find(state); }
     void SetSpeed(float newSpeed) { speed = newSpeed; }
 
+    // Values that code stores with the figure, such as the direction it faces. They do not affect the animation.
     void SetNumber(const std::string& name, float value) { numbers[name] = value; }
-    float GetNumber(const std::string& name) const;
+    float GetNumber(const std::string& name) const;  // 0 if it was never set
 
     void SetSkin(std::string skin);
     // If false, time goes on, but the parts keep their pose.

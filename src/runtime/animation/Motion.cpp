@@ -28,7 +28,7 @@ public:
         }
         auto motion = std::make_shared<Motion>();
         for (const auto& [name, clip] : json["clips"].Members()) motion->clips.push_back(ReadClip(name, clip));
-        if (motion->clips.empty()) Fail(json, "no clips");
+        if (motion->clips.empty()) Fail(json, "the animation has no clips");
         for (const auto& [name, skin] : json["skins"].Members()) ReadJson(skin, motion->skins[name]);
         return motion;
     }
@@ -38,7 +38,7 @@ private:
 
     MotionClip ReadClip(const std::string& name, const Json& json) const {
         MotionClip clip{name, float(json["length"].AsDouble(1)), json["loop"].AsBool(), {}};
-        if (clip.length <= 0) Fail(json, "clip '" + name + "' has no length");
+        if (clip.length <= 0) Fail(json, "clip '" + name + "' needs a length above 0");
         for (const Json& track : json["tracks"].Items()) clip.tracks.push_back(ReadTrack(track));
         return clip;
     }
@@ -48,17 +48,17 @@ private:
         track.part = json["part"].AsText(".");
         const std::string what = json["what"].AsText();
         const auto* kind = std::find_if(std::begin(kinds), std::end(kinds), [&](const auto& entry) { return entry.first == what; });
-        if (kind == std::end(kinds)) Fail(json, "'" + what + "' cannot move");
+        if (kind == std::end(kinds)) Fail(json, "'" + what + "' cannot be animated");
         track.what = kind->second;
         for (const Json& key : json["keys"].Items()) {
-            if (key.Items().size() != 2) Fail(key, "a key is [time, value]");
+            if (key.Items().size() != 2) Fail(key, "a key should be [time, value]");
             track.keys.keys.push_back({float(key.Items()[0].AsDouble()), float(key.Items()[1].AsDouble())});
         }
         for (const Json& key : json["pictures"].Items()) {
-            if (key.Items().size() != 2) Fail(key, "a picture is [time, sprite]");
+            if (key.Items().size() != 2) Fail(key, "a picture should be [time, sprite]");
             track.pictures.emplace_back(float(key.Items()[0].AsDouble()), key.Items()[1].AsText());
         }
-        if (track.keys.keys.empty() && track.pictures.empty()) Fail(json, "a track without keys");
+        if (track.keys.keys.empty() && track.pictures.empty()) Fail(json, "a track needs keys or pictures");
         return track;
     }
 

@@ -20,7 +20,7 @@ bool IsPageOrMail(const std::string& address) {
 
 bool Desktop::OpenPage(const std::string& address) {
     if (!IsPageOrMail(address)) {
-        LogWarning("[Desktop] only pages and mails are opened");
+        LogWarning("[Desktop] address not opened: only http, https and mailto are allowed");
         return false;
     }
     LogInfo("[Desktop] opens " + address.substr(0, address.find('?')));  // the rest may identify the player

@@ -4,17 +4,17 @@
 
 std::string_view Options::Help() {
     return "Options:\n"
-           "  --headless          no window, as fast as the machine allows\n"
-           "  --script FILE       plays by itself, one command a line\n"
-           "  --data DIR          where saves and preferences live\n"
-           "  --content DIR       content that is looked up before the game's own\n"
-           "  --scene NAME        starts in this scene\n"
-           "  --time UTC          starts at this time, such as 2026-01-05T10:00:00Z\n"
-           "  --seed N            makes chance repeatable\n"
+           "  --headless          runs without a window, as fast as possible\n"
+           "  --script FILE       runs the commands in this file, one per line\n"
+           "  --data DIR          folder for saves and preferences\n"
+           "  --content DIR       folder whose files replace the game's content\n"
+           "  --scene NAME        first scene\n"
+           "  --time UTC          start time, such as 2026-01-05T10:00:00Z\n"
+           "  --seed N            seed for random numbers\n"
            "  --language en|es\n"
-           "  --size 1280x720     of the window or the pictures\n"
-           "  --service ADDRESS   of the online services\n"
-           "  --help              this list\n";
+           "  --size 1280x720     size of the window or the screenshots\n"
+           "  --service ADDRESS   address of the online services\n"
+           "  --help              prints this list\n";
 }
 
 Options Options::Parse(std::span<const char* const> arguments) {
@@ -36,11 +36,11 @@ Options Options::Parse(std::span<const char* const> arguments) {
         else if (name == "--time") {
             const std::string text = value();
             options.time = ParseUtc(text);
-            if (!options.time) throw Error("--time " + text + " is no time like 2026-01-05T10:00:00Z");
+            if (!options.time) throw Error("--time " + text + " is not a time such as 2026-01-05T10:00:00Z");
         } else if (name == "--seed") {
             const std::string text = value();
             const auto number = ParseInt(text);
-            if (!number) throw Error("--seed " + text + " is no whole number");
+            if (!number) throw Error("--seed " + text + " is not a whole number");
             options.seed = std::uint64_t(*number);
         } else if (name == "--size") {
             const std::string text = value();
@@ -48,7 +48,7 @@ Options Options::Parse(std::span<const char* const> arguments) {
             const auto part = [&](std::size_t index) { return index < parts.size() ? ParseInt(parts[index]).value_or(0) : 0; };
             options.size = {int(part(0)), int(part(1))};
             if (parts.size() != 2 || options.size.x < 100 || options.size.y < 100 || options.size.x > 8192 || options.size.y > 8192)
-                throw Error("--size " + text + " is no size like 1280x720");
+                throw Error("--size " + text + " is not a size such as 1280x720");
         } else throw Error("unknown option " + name);
     }
     if (!options.content.empty() && !std::filesystem::is_directory(options.content))

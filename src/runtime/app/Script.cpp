@@ -18,7 +18,7 @@ constexpr double usualGesture = 1.0 / 3;
 
 double SecondsOf(const std::string& text) {
     const auto seconds = ParseDouble(text);
-    if (!seconds || *seconds < 0) throw GameError("'" + text + "' is no number of seconds");
+    if (!seconds || *seconds < 0) throw GameError("'" + text + "' is not a number of seconds");
     return *seconds;
 }
 
@@ -31,7 +31,7 @@ std::optional<std::pair<std::string, std::string>> TrySplitName(const std::strin
 
 std::pair<std::string, std::string> SplitName(const std::string& rest) {
     const auto parts = TrySplitName(rest);
-    if (!parts) throw GameError("'" + rest + "' names nothing");
+    if (!parts) throw GameError("'" + rest + "' does not start with the name of an object");
     return *parts;
 }
 
@@ -51,7 +51,7 @@ Routine AwaitName(std::string rest) {
             const auto parts = TrySplitName(rest);
             return parts && Shows(parts->first, parts->second);
         },
-        "waited in vain for '" + rest + "'");
+        "timed out waiting for '" + rest + "'");
 }
 
 Routine PressAt(Vector2 point, double seconds) {
@@ -155,11 +155,11 @@ Routine Script::Run(Command command) {
     try {
         if (name == "wait") co_await RealSeconds(SecondsOf(rest));
         else if (name == "await") co_await AwaitName(rest);
-        else if (name == "await-gone") co_await AwaitThat([&] { return !IsShown(rest); }, "'" + rest + "' does not go");
+        else if (name == "await-gone") co_await AwaitThat([&] { return !IsShown(rest); }, "'" + rest + "' is still visible");
         else if (name == "away") StayAway(SecondsOf(rest));
         else if (name == "look") co_await PanTo(rest);
         else if (name == "tap") {
-            co_await AwaitThat([&] { return !IsResting(rest); }, "'" + rest + "' takes no tap");
+            co_await AwaitThat([&] { return !IsResting(rest); }, "'" + rest + "' cannot be tapped yet");
             co_await PressAt(PlaceToTap(rest), 0);
         } else if (name == "hold") {
             const auto [held, time] = SplitName(rest);

@@ -22,7 +22,7 @@ const SceneObject& ShownObject(std::string_view name) {
 }
 
 Camera& MainCamera() {
-    if (!Camera::Main()) throw GameError("no camera sees the world");
+    if (!Camera::Main()) throw GameError("there is no main camera");
     return *Camera::Main();
 }
 
@@ -108,7 +108,7 @@ Vector2 ScreenPointOf(const SceneObject& object) {
 Vector2 PlaceToTap(std::string_view name) {
     const auto cell = BareCell(name);
     const Vector2 point = cell ? MainCamera().WorldToScreen(CellCenterToWorld(*cell)) : ScreenPointOf(ShownObject(name));
-    if (!IsInsideScreen(point)) throw GameError("'" + std::string(name) + "' lies outside the screen");
+    if (!IsInsideScreen(point)) throw GameError("'" + std::string(name) + "' is outside the screen");
     return point;
 }
 
@@ -157,10 +157,11 @@ bool TapWatch::IsReady(std::string_view name) {
 
 void LookAt(std::string_view name, float share) {
     const auto cell = BareCell(name);
-    if (!cell && LiesOnScreen(ShownObject(name))) throw GameError("'" + std::string(name) + "' is no part of the world");
+    if (!cell && LiesOnScreen(ShownObject(name)))
+        throw GameError("'" + std::string(name) + "' is part of the interface, so the camera cannot move there");
     const Vector2 goal = cell ? CellCenterToWorld(*cell) : MiddleOf(ShownObject(name));
     const Handle<TouchCamera> camera = Scenes::FindFirst<TouchCamera>();
-    if (!camera) throw GameError("this view cannot be moved");
+    if (!camera) throw GameError("this scene has no movable camera");
     const Vector2 now = MainCamera().Object().Position().XY();
     camera->MoveTo(now + (goal - now) * share);
 }

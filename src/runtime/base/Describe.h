@@ -15,6 +15,8 @@
 //         DESCRIBE(Cloud, Component, cell, puppet, Clear)
 //     };
 //     REGISTER(Cloud)                                  // in Cloud.cpp (see runtime/scene/Component.h)
+//
+// Member names are the keys in the files, so a renamed member no longer finds its saved value.
 #pragma once
 
 #include "runtime/base/Standard.h"

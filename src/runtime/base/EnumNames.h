@@ -1,5 +1,5 @@
-// Lists the names of an enumeration, which scenes and templates use; without a list, they use numbers. It stands
-// directly below the enumeration, so that all code sees it:
+// Lists the names of an enumeration, which scenes and templates use; without a list, they use numbers. JSON contains the
+// numbers, so saved values must keep theirs. The list stands directly below the enumeration, so that all code sees it:
 //     enum class Side { Left, Right };
 //     ENUM_NAMES(Side, Left, Right)
 #pragma once

@@ -17,11 +17,12 @@ static bool BelongsToAnother(const std::filesystem::path& folder) {
 
 // Locks the folder itself. This needs no write permission, and leaves nothing behind after a crash.
 FolderLock::FolderLock(const std::filesystem::path& folder) {
-    if (BelongsToAnother(folder)) throw Taken(folder.string() + " belongs to another user of this machine; --data names another folder");
+    if (BelongsToAnother(folder))
+        throw Taken(folder.string() + " belongs to another user of this machine; choose another folder with --data");
     descriptor = open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
     if (descriptor < 0 || flock(descriptor, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK) return;
     close(descriptor);
-    throw Taken("the game is running already, with the same saves (" + folder.string() + ")");
+    throw Taken("the game is already running with these saves (" + folder.string() + ")");
 }
 
 FolderLock::~FolderLock() {

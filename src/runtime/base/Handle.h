@@ -61,7 +61,7 @@ public:
     T* operator->() const { return &Get(); }
     T& operator*() const { return Get(); }
     T& Get() const {
-        if (!*this) throw DeadHandleError("used an empty " + NameOf(typeid(T)));
+        if (!*this) throw DeadHandleError("used an empty handle to " + NameOf(typeid(T)));
         return *pointer;
     }
     // Returns the target, or null if it is gone.

@@ -29,7 +29,7 @@ bool IsOnThisMachine(const std::string& url) {
 std::string Refusal(const std::string& url) {
     const std::string scheme = PartOf(url, CURLUPART_SCHEME);
     if (scheme == "https" || (scheme == "http" && IsOnThisMachine(url))) return "";
-    return scheme == "http" ? "plain http is for this machine only" : "no web address: " + url;
+    return scheme == "http" ? "http is only allowed for this machine, use https" : "not a web address: " + url;
 }
 
 using Duration = std::chrono::duration<double>;
@@ -53,7 +53,7 @@ struct Transfer {
 std::size_t Receive(char* bytes, std::size_t, std::size_t count, void* target) {
     auto& transfer = *static_cast<Transfer*>(target);
     if (transfer.answer.body.size() + count > transfer.request.sizeLimit) {
-        transfer.answer.error = "the answer is too long";
+        transfer.answer.error = "the response is too large";
         return 0;
     }
     transfer.answer.body.append(bytes, count);
@@ -64,7 +64,7 @@ class Transfers {
 public:
     Transfers() {
         static const CURLcode once = curl_global_init(CURL_GLOBAL_DEFAULT);
-        if (once != CURLE_OK) throw std::runtime_error("no network library");
+        if (once != CURLE_OK) throw std::runtime_error("cannot initialize libcurl");
         multi = curl_multi_init();
     }
     ~Transfers() {

@@ -51,8 +51,8 @@ private:
     // Limits depth and size, so that input from outside cannot exhaust the stack or the memory.
     bool HasRoom() {
         constexpr std::size_t deepest = 200, mostValues = 2'000'000;
-        if (open.size() > deepest) error = "nested too deep";
-        if (++values > mostValues) error = "too long";
+        if (open.size() > deepest) error = "nested too deeply";
+        if (++values > mostValues) error = "too many values";
         return error.empty();
     }
     bool Put(Json&& value) { return HasRoom() && Append(std::move(value)); }

@@ -1,4 +1,5 @@
-// One log for the whole game. Every line names its source in brackets, such as "[Scene]".
+// One log for the whole game. Every line names its source in brackets, such as "[Scene]". Warnings and errors go to stderr,
+// and all lines to the LogFile.
 #pragma once
 
 #include "runtime/base/Standard.h"

@@ -29,7 +29,7 @@ public:
                 const auto text = Files::Read(file);
                 if (!text) continue;
                 const Json parsed = Json::Parse(*text);
-                if (!parsed.IsObject()) throw WrongValueError("they are no table");
+                if (!parsed.IsObject()) throw WrongValueError("not a JSON object");
                 ReadJson(parsed, values);
                 return;
             } catch (const std::exception& error) {

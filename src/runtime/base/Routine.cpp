@@ -83,7 +83,7 @@ RoutineOwner::~RoutineOwner() { StopAllRoutines(); }
 RoutineHandle RoutineOwner::StartRoutine(Routine routine) {
     if (!routine) return {};
     if (HasVanished() || !CanStartRoutines()) {
-        LogWarning("[Routine] not started: " + NameOf(typeid(*this)) + " is hidden or gone");
+        LogWarning("[Routine] not started: " + NameOf(typeid(*this)) + " is inactive or destroyed");
         return {};
     }
     auto run = std::make_shared<RoutineRun>();

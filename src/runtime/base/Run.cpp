@@ -12,7 +12,7 @@ std::size_t& IndexCount() {
 }
 
 Run::Run() {
-    if (current) throw GameError("a run is still going on");
+    if (current) throw GameError("another Run still exists");
     current = this;
     entries.resize(IndexCount());
 }
@@ -31,7 +31,7 @@ Run::~Run() {
 std::size_t Run::NewIndex() { return IndexCount()++; }
 
 Run::Entry& Run::At(std::size_t index) {
-    if (!current) throw GameError("used outside a run");
+    if (!current) throw GameError("PerRun value used without a Run");
     if (index >= current->entries.size()) current->entries.resize(IndexCount());
     return current->entries[index];
 }

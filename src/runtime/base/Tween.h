@@ -47,13 +47,14 @@ public:
     Tween() = default;
 
     // `step` receives the eased progress, from 0 to 1; back eases go a little beyond. `begin` is called after the delay.
+    // Without a target, the tween runs until it ends or is stopped.
     static Tween Start(const Referable* target, float seconds, std::function<void(float)> step, std::function<void()> begin = {});
     // Changes a plain number.
     static Tween Value(const Referable* target, float from, float to, float seconds, std::function<void(float)> step);
     // Only calls an action later, unless the target is gone by then.
     static Tween Delayed(const Referable* target, float seconds, std::function<void()> action);
 
-    Tween& Ease(EaseKind kind);
+    Tween& Ease(EaseKind kind);  // default: OutQuad
     Tween& Ease(const Curve& curve);
     Tween& Delay(float seconds);
     Tween& RealTime();                          // ignores the time scale

@@ -12,7 +12,7 @@ namespace {
 struct Holder {
     Holder() {
         atlas.AddNewPages();
-        if (!atlas.Find("white")) throw GameError("no content folder has the pages of the pictures; build the target `content`");
+        if (!atlas.Find("white")) throw GameError("no content folder contains the atlas pages; build the target `content`");
     }
     Atlas atlas;
 };
@@ -57,7 +57,7 @@ void Atlas::AddNewPages() {
 }
 
 void Atlas::AddPage(const std::filesystem::path& path) {
-    const GameError damaged(path.string() + ": missing, cut short or no page of this game");
+    const GameError damaged(path.string() + ": missing, truncated or not an atlas page");
     std::ifstream file(path, std::ios::binary);
     PageHead head;
     if (!ReadBytes(file, &head, sizeof head) || head.mark != PageHead().mark) throw damaged;

@@ -15,7 +15,7 @@ struct Library {
     FT_Library library = nullptr;
     FT_Stroker stroker = nullptr;
     Library() {
-        if (FT_Init_FreeType(&library) || FT_Stroker_New(library, &stroker)) throw GameError("the font library does not start");
+        if (FT_Init_FreeType(&library) || FT_Stroker_New(library, &stroker)) throw GameError("cannot initialize FreeType");
     }
     ~Library() {
         FT_Stroker_Done(stroker);
@@ -60,7 +60,7 @@ struct Font::Face {
     explicit Face(std::string file) : bytes(std::move(file)) {
         const auto size = FT_Long(bytes.size());
         if (FT_New_Memory_Face(fonts->library.library, reinterpret_cast<const FT_Byte*>(bytes.data()), size, 0, &face))
-            throw GameError("a font file cannot be read");
+            throw GameError("invalid font file");
     }
     ~Face() { FT_Done_Face(face); }
     Face(const Face&) = delete;
@@ -77,7 +77,8 @@ Font& Font::Get(FontWeight weight) {
 Font::Font(FontWeight weight) {
     for (const std::string& name : FilesOf(weight))
         if (auto bytes = Content::Read("fonts/" + name + "-normal.woff")) faces.push_back(std::make_unique<Face>(std::move(*bytes)));
-    if (faces.empty()) throw GameError("no content folder has fonts/" + FilesOf(weight)[0] + "-normal.woff; build the target `content`");
+    if (faces.empty())
+        throw GameError("no content folder contains fonts/" + FilesOf(weight)[0] + "-normal.woff; build the target `content`");
 }
 
 Font::~Font() = default;

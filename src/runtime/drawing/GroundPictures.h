@@ -1,5 +1,5 @@
-// Caches the ground of an island as images. It has a dozen layers and hardly ever changes. Layers with nothing else
-// between them share an image, which moves with the view: only the edges that become visible are drawn.
+// Caches the ground of an island as images, because the ground has a dozen layers and hardly ever changes. Layers with
+// nothing else between them share an image, which moves with the view: only the edges that become visible are drawn.
 #pragma once
 
 #include <SDL.h>
@@ -22,7 +22,7 @@ private:
     };
     using Texture = std::unique_ptr<SDL_Texture, TextureEnd>;
     using Layers = std::span<const DrawList::GroundLayer>;
-    struct Picture {
+    struct Picture {  // a cached image
         Texture texture;
         std::vector<DrawList::GroundLayer> layers;  // the layers in the image
         bool Shows(Layers others) const;

@@ -68,20 +68,20 @@ void RendererState::Open() {
     SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");            // the click that activates the window also counts in the game
     SDL_SetHint(SDL_HINT_APP_NAME, options.title.c_str());          // the name of the program that keeps the screen awake
     SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");  // the other windows keep their shadows
-    if (SDL_InitSubSystem(SDL_INIT_VIDEO)) Fail("no screen can be found");
+    if (SDL_InitSubSystem(SDL_INIT_VIDEO)) Fail("cannot initialize the display");
     // Without a display, SDL falls back on a driver that shows nothing.
     const std::string_view driver = SDL_GetCurrentVideoDriver();
     if (options.window && (driver == "offscreen" || driver == "dummy") && !std::getenv("SDL_VIDEODRIVER"))
-        throw GameError("there is no display to open a window on; --headless plays without one");
+        throw GameError("there is no display for the window; --headless runs without one");
     const Vector2Int size = Screen::Size();
     Uint32 flags = SDL_WINDOW_OPENGL | (options.window ? SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI : SDL_WINDOW_HIDDEN);
     if (options.window && !HasRoomFor(size)) flags |= SDL_WINDOW_MAXIMIZED;
     window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.x, size.y, flags);
-    if (!window) Fail("no window can be opened");
+    if (!window) Fail("cannot open the window");
     if (options.window) ShowIcon();
     SDL_GL_LoadLibrary(nullptr);  // loaded twice, so that the driver is not unloaded between two runs, which it does not support
     renderer = SDL_CreateRenderer(window, -1, options.window ? SDL_RENDERER_PRESENTVSYNC : 0);
-    if (!renderer) Fail("nothing can be drawn");
+    if (!renderer) Fail("cannot create the renderer");
     DescribeScreen();
     MakeTexture();
 }
@@ -111,7 +111,7 @@ void RendererState::DescribeScreen() const {
 
 void RendererState::MakeTexture() {
     atlas = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, AtlasSize, AtlasSize);
-    if (!atlas) Fail("the pictures cannot be loaded");
+    if (!atlas) Fail("cannot create the atlas texture");
     SDL_SetTextureBlendMode(atlas, SDL_BLENDMODE_BLEND);
 }
 
@@ -127,7 +127,7 @@ void RendererState::LayPaper() {
         if (paper) SDL_DestroyTexture(paper);
         paper = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_TARGET, paperSize.x, paperSize.y);
     }
-    if (!paper || SDL_SetRenderTarget(renderer, paper)) Fail("no picture of that size can be drawn");
+    if (!paper || SDL_SetRenderTarget(renderer, paper)) Fail("cannot draw a picture of this size");
 }
 
 void RendererState::Paint() {
@@ -200,7 +200,7 @@ void Renderer::SavePicture(const std::filesystem::path& file) {
     std::vector<std::uint8_t> pixels(std::size_t(size.x) * std::size_t(size.y) * 3);
     SDL_RenderSetClipRect(output->renderer, nullptr);
     if (SDL_RenderReadPixels(output->renderer, nullptr, SDL_PIXELFORMAT_RGB24, pixels.data(), size.x * 3))
-        Fail("the picture cannot be read");
+        Fail("cannot read the drawn picture");
     png_image image{};
     image.version = PNG_IMAGE_VERSION;
     image.width = png_uint_32(size.x);

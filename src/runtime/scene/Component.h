@@ -15,6 +15,7 @@
 //
 // and in Cloud.cpp: REGISTER(Cloud). DESCRIBE lists the fields that scenes and templates can set, and the operations
 // that buttons and other events can call by name. Operations must not be overloaded, and take at most one argument.
+// Copying an object copies only the listed fields; all other members start with their defaults.
 #pragma once
 
 #include "runtime/base/Describe.h"

@@ -32,7 +32,7 @@ private:
 }
 
 bool ComponentType::Add(std::string_view name, TypeGetter type) {
-    if (!Known().emplace(name, type).second) throw WrongValueError("there are two components called " + std::string(name));
+    if (!Known().emplace(name, type).second) throw WrongValueError("two components are called " + std::string(name));
     return true;
 }
 
@@ -76,7 +76,7 @@ void ReadAttribute(AttributeReader& reader, std::string_view text, bool& value) 
 }
 void ReadAttribute(AttributeReader& reader, std::string_view text, double& value) {
     const auto number = ParseDouble(text);
-    if (!number) reader.Fail("'" + std::string(text) + "' is no number");
+    if (!number) reader.Fail("'" + std::string(text) + "' is not a number");
     value = *number;
 }
 void ReadAttribute(AttributeReader& reader, std::string_view text, float& value) {
@@ -86,7 +86,7 @@ void ReadAttribute(AttributeReader& reader, std::string_view text, float& value)
 }
 void ReadAttribute(AttributeReader& reader, std::string_view text, std::int64_t& value) {
     const auto number = ParseInt(text);
-    if (!number) reader.Fail("'" + std::string(text) + "' is no whole number");
+    if (!number) reader.Fail("'" + std::string(text) + "' is not a whole number");
     value = *number;
 }
 void ReadAttribute(AttributeReader& reader, std::string_view text, Vector2& value) {
@@ -105,13 +105,13 @@ void ReadAttribute(AttributeReader& reader, std::string_view text, Vector3& valu
 }
 void ReadAttribute(AttributeReader& reader, std::string_view text, Vector2Int& value) {
     const std::vector<std::string> parts = Split(text, ',');
-    if (parts.size() != 2) reader.Fail("'" + std::string(text) + "' should be a cell, two whole numbers");
+    if (parts.size() != 2) reader.Fail("'" + std::string(text) + "' should be a cell: two whole numbers");
     ReadAttribute(reader, Trim(parts[0]), value.x);
     ReadAttribute(reader, Trim(parts[1]), value.y);
 }
 void ReadAttribute(AttributeReader& reader, std::string_view text, Color& value) {
     const auto color = ParseColor(text);
-    if (!color) reader.Fail("'" + std::string(text) + "' is no colour like #8DCC5F");
+    if (!color) reader.Fail("'" + std::string(text) + "' is not a colour such as #8DCC5F");
     value = *color;
 }
 void ReadAttribute(AttributeReader& reader, std::string_view text, Rect& value) {

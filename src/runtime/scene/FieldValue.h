@@ -58,7 +58,7 @@ void ReadAttribute(AttributeReader& reader, std::string_view text, T& value) {
             if (name == text) value = candidate, found = true;
             known += (known.empty() ? "" : ", ") + std::string(name);
         });
-        if (!found) reader.Fail("'" + std::string(text) + "' is none of " + known);
+        if (!found) reader.Fail("'" + std::string(text) + "' is not one of " + known);
     } else {
         std::int64_t number = 0;
         ReadAttribute(reader, text, number);

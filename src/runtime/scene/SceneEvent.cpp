@@ -31,7 +31,7 @@ void SceneEvent::Invoke() const {
 }
 
 void ReadAttribute(AttributeReader& reader, std::string_view, SceneEvent&) {
-    reader.Fail("wire an event with <on event=\"…\" target=\"#…\" do=\"…\"/>");
+    reader.Fail("bind an event with <on event=\"…\" target=\"#…\" do=\"…\"/>");
 }
 
 void Remap(SceneEvent& event) {

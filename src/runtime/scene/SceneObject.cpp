@@ -30,7 +30,7 @@ void SceneObject::SetActive(bool on) {
 }
 
 void SceneObject::SetParent(SceneObject* newParent, Keep keep) {
-    if (newParent && newParent->IsBelow(*this)) throw GameError("'" + name + "' cannot move into itself");
+    if (newParent && newParent->IsBelow(*this)) throw GameError("'" + name + "' cannot become its own child");
     const WorldPose old = World();
     if (parent) std::erase(parent->children, this);
     else if (scene) std::erase(scene->roots, this);
@@ -158,7 +158,7 @@ void SceneObject::SetPosition(Vector3 worldPosition) {
 // --- Interface objects ---
 
 const RectTransform& SceneObject::GetRect() const {
-    if (!rect) throw GameError("'" + name + "' is no interface object");
+    if (!rect) throw GameError("'" + name + "' is not an interface object");
     return *rect;
 }
 

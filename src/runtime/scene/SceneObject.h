@@ -28,7 +28,7 @@ public:
     ~SceneObject() override;
 
     std::string name;
-    std::string tag;
+    std::string tag;  // "MainCamera", or a layer for CullingMask; colliders can check it, too
 
     // --- Showing and hiding ---
     // Hiding an object stops the routines of all components below; tweens, named calls and subscriptions continue.

@@ -4,7 +4,7 @@ REGISTER(StateMachine)
 
 void StateMachine::Change(SceneObject& state) {
     if (current == Handle<SceneObject>(&state)) return;
-    if (state.Parent() != &Object()) throw GameError("'" + state.name + "' is no state of '" + Object().name + "'");
+    if (state.Parent() != &Object()) throw GameError("'" + state.name + "' is not a state of '" + Object().name + "'");
     const Handle<SceneObject> old = std::exchange(current, Handle<SceneObject>(&state));
     if (old) old->SetActive(false);
     for (SceneObject* child : std::vector(Object().Children()))

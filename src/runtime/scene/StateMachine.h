@@ -18,7 +18,7 @@ public:
     int CurrentIndex() const { return current ? current->ChildIndex() : -1; }
 
     Event<> onChanged;
-    Event<> onLeft;
+    Event<> onLeft;  // invoked by Exit
 
     void OnEnabled() override;
 

@@ -29,7 +29,7 @@ Template Template::Load(std::string_view key) {
         ~Done() { loading->erase(loading->find(key)); }
     } done{key};
     auto roots = TreeLoader::Load(FileOf(key));
-    if (roots.size() != 1) throw ContentError("template " + std::string(key) + " should hold one object");
+    if (roots.size() != 1) throw ContentError("template " + std::string(key) + " should contain exactly one object");
     result.original = std::move(roots.front());
     loaded->emplace(key, result.original);
     return result;

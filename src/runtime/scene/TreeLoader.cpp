@@ -121,7 +121,8 @@ std::vector<std::unique_ptr<SceneObject>> Loader::Load() {
     if (document.LoadFile(file.c_str()) != tinyxml2::XML_SUCCESS) Fail(document.ErrorLineNum(), document.ErrorName());
     const XMLElement* top = document.RootElement();
     for (const XMLElement* child = top->FirstChildElement(); child; child = child->NextSiblingElement()) {
-        if (std::string_view(child->Name()) != "object") Fail(child->GetLineNum(), "only objects stand at the top");
+        if (std::string_view(child->Name()) != "object")
+            Fail(child->GetLineNum(), "expected <object>, not <" + std::string(child->Name()) + ">");
         roots.push_back(Build(*child));
     }
     for (const Reference& reference : references) {
@@ -189,7 +190,7 @@ void Loader::Place(SceneObject& object, const XMLElement& element) {
         else if (name == "pivot") ReadAttribute(reader, text, change().pivot);
         else if (name == "position") ReadAttribute(reader, text, change().position);
         else if (name == "size") ReadAttribute(reader, text, change().size);
-        else reader.Fail("an object has no '" + std::string(name) + "'");
+        else reader.Fail("an object has no attribute '" + std::string(name) + "'");
     }
     // Stretched objects without a size are exactly as large as their anchors.
     if (rect && !object.HasRect() && !element.Attribute("size")) {
@@ -251,7 +252,7 @@ const Operation& OperationOfNamed(const std::string& target, const std::string& 
     const Operation* found = nullptr;
     for (const std::string_view name : classes)
         if (const Operation* own = ComponentType::Find(name)->FindOperation(operation); own && (!found || name == target)) found = own;
-    if (!found) throw ContentError("nothing has an operation '" + operation + "'");
+    if (!found) throw ContentError("no component has an operation '" + operation + "'");
     return *found;
 }
 
@@ -272,7 +273,7 @@ void Loader::Wire(Component& component, const XMLElement& element, const FindEve
         if (!isNamed && !called.TakesArgument() && !argument.empty()) throw ContentError(operation + " takes no argument");
         if (called.TakesObject() && !argument.starts_with('@')) {
             binding.argumentObject = argument.empty() ? nullptr : FindNamed(argument);
-            if (!binding.argumentObject) throw ContentError(operation + " needs an object, and '" + argument + "' is none of this file");
+            if (!binding.argumentObject) throw ContentError(operation + " needs an object, but '" + argument + "' is not in this file");
         }
         event->Bind(std::move(binding));
     });

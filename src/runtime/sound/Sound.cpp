@@ -120,7 +120,7 @@ void ReadAttribute(AttributeReader& reader, std::string_view text, Sound& sound)
 
 void Loudspeaker::Start() {
     if (Mix_OpenAudioDevice(rate, AUDIO_F32SYS, 2, 1024, nullptr, 0) != 0) {  // exactly this format: streamed loops are not converted
-        LogWarning(std::string("[Sound] silent: ") + Mix_GetError());
+        LogWarning(std::string("[Sound] no audio device, so the game is silent: ") + Mix_GetError());
         return;
     }
     Mix_AllocateChannels(voices);

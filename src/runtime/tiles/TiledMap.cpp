@@ -11,7 +11,7 @@ namespace {
 const XMLElement& Load(tinyxml2::XMLDocument& document, const std::string& file, const char* root) {
     if (document.LoadFile(file.c_str()) != tinyxml2::XML_SUCCESS) throw ContentError(file, document.ErrorLineNum(), document.ErrorName());
     const XMLElement* element = document.FirstChildElement(root);
-    if (!element) throw ContentError(file, 1, "is no " + std::string(root));
+    if (!element) throw ContentError(file, 1, "has no <" + std::string(root) + ">");
     return *element;
 }
 
@@ -111,7 +111,7 @@ const TiledMap::Layer& TiledMap::GetLayer(std::string_view name) const {
 
 int TiledMap::GetInt(std::string_view property) const {
     const auto number = ParseInt(PropertyOf(properties, property));
-    if (!number) throw ContentError(file, 1, "lacks the whole number \"" + std::string(property) + "\"");
+    if (!number) throw ContentError(file, 1, "needs a whole number for the property \"" + std::string(property) + "\"");
     return int(*number);
 }
 

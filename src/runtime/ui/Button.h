@@ -12,9 +12,9 @@ public:
     void SetInteractable(bool on);
     bool IsInteractable() const;  // false also if a group above is locked
     void Click();                 // same as a tap; also for testers' tools
-    // True while taps are ignored: if another button was tapped here less than 0.4 seconds ago, this is probably a
-    // double tap. A button of the same name, such as the "Claim" of the next row, still accepts it, unless
-    // isNewEachTime is set (the next order, the next page, the close button of the next window).
+    // True while taps are ignored. A tap less than 0.4 seconds after a tap on a button at the same place is probably the
+    // second half of a double tap. It still counts if both buttons have the same name, such as "Claim" in a list. Set
+    // isNewEachTime to ignore it in that case, too.
     bool IsResting() const;
     // For costly buttons: also ignores taps for this long after a tap on any button, wherever that was.
     void SetCalmSeconds(float seconds) { calmSeconds = seconds; }
@@ -38,7 +38,7 @@ private:
     bool interactable = true;
     Handle<Graphic> graphic;  // turns grey when the button cannot be used; default: the one on the same object
     float calmSeconds = 0;
-    bool isNewEachTime = false;
+    bool isNewEachTime = false;                  // each tap brings something new here: an order, a page, a window
     bool isHasty = false;                        // the current press began while taps were ignored
     Color disabledTint{0.78f, 0.78f, 0.78f, 1};  // multiplies the grey picture; white keeps the normal look
     float pressedScale = 0.94f;

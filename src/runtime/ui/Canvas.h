@@ -45,7 +45,7 @@ private:
 
     CanvasSpace space = CanvasSpace::Screen;
     float match = 1;
-    bool constantPixels = false;
+    bool constantPixels = false;  // one unit is one pixel, in any window
     DESCRIBE(Canvas, Drawable, space, match, constantPixels)
 };
 

@@ -28,7 +28,7 @@ private:
     float alpha = 1;
     bool interactable = true;
     bool blocksTouches = true;
-    bool ignoreParents = false;
+    bool ignoreParents = false;  // groups above have no effect here
     mutable float outerAlpha = 1;
     DESCRIBE(CanvasGroup, InterfacePart, alpha, interactable, blocksTouches, ignoreParents)
 };

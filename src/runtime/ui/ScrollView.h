@@ -41,8 +41,8 @@ private:
     Handle<SceneObject> content;
     bool horizontal = false;
     bool vertical = true;
-    Vector2 dragged;  // in this frame
-    Vector2 glide;    // speed, in units per second
-    float wheelStep = 80;
+    Vector2 dragged;       // in this frame
+    Vector2 glide;         // speed, in units per second
+    float wheelStep = 80;  // units per notch of the wheel
     DESCRIBE(ScrollView, InterfacePart, content, horizontal, vertical, wheelStep)
 };

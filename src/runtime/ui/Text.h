@@ -34,6 +34,7 @@ private:
     std::string text;
     std::string key;
     std::vector<std::string> arguments;
+    // The style; TextStyle explains its values.
     float size = 24;
     FontWeight weight = FontWeight::SemiBold;
     TextAlign align = TextAlign::Center;

@@ -17,7 +17,7 @@ void LocalAuth::SignIn(const Credential& credential, std::function<void(SignInOu
         if (!reply.fault.empty()) return then(SignInOutcome::Faulted, reply.fault);
         Session begun;
         ReadJson(reply.body, begun);
-        if (begun.token.empty() || begun.user.id.empty()) return then(SignInOutcome::Faulted, "The answer names no user.");
+        if (begun.token.empty() || begun.user.id.empty()) return then(SignInOutcome::Faulted, "The response contains no user.");
         self->session = begun;
         PrivateFiles::Write(sessionFile, ToJson(begun));
         then(SignInOutcome::Succeeded, "");

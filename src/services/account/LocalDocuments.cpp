@@ -20,12 +20,12 @@ std::string CurrentToken() {
 // A document is missing only if the service says so explicitly, because the game then uploads its own.
 Document DocumentOf(const JsonReply& reply) {
     if (!reply.fault.empty()) return {.fault = reply.fault};
-    if (!reply.body["exists"].IsBool()) return {.fault = "The answer is no document."};
+    if (!reply.body["exists"].IsBool()) return {.fault = "The response is not a document."};
     return {"", reply.body["exists"].AsBool(), reply.body["fields"]};
 }
 
 std::string FaultOfWrite(const JsonReply& reply) {
-    return reply.fault.empty() && !reply.body["written"].AsBool() ? "The answer confirms nothing." : reply.fault;
+    return reply.fault.empty() && !reply.body["written"].AsBool() ? "The response does not confirm the write." : reply.fault;
 }
 }
 

@@ -86,7 +86,7 @@ TEST_F(CatalogueTest, IslandOverrideReplacesRecordsAndLaterIslandWins) {
     Remote("remote_quest_data", "[]\n");
     Load();
     for (const char* none : {"map_config_3", "remote_quest_data"})
-        EXPECT_TRUE(RemoteSettings::IsNewMistake(none)) << "a warning about " << none << ", which changes nothing on purpose";
+        EXPECT_TRUE(RemoteSettings::IsNewMistake(none)) << "warned about " << none << ", which is empty on purpose";
     EXPECT_EQ(ConfigWrapperItem::GetToolData("t_01")->craftTime, 50);
     EXPECT_TRUE(ConfigWrapperItem::GetToolData("t_99"));
     EXPECT_THAT(Ids(ConfigWrapperItem::GetAllToolData()), ElementsAre("t_01", "t_05"));

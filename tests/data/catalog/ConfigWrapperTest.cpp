@@ -82,7 +82,7 @@ TEST_F(CatalogueTest, RemoteConfigChangesQuestsButNotTheirIsland) {
     EXPECT_FALSE(ConfigWrapperQuest::GetQuestData("q_new"));
     EXPECT_EQ(ConfigWrapperQuest::CountQuestByMap(9), 0);
     EXPECT_FALSE(ConfigWrapperQuest::GetSideQuestData(2));  // only later islands have side quests
-    EXPECT_THAT(errors, ElementsAre("[Catalogue] QuestData \"q1_01\" is there twice; the one after 2 others is left out"));
+    EXPECT_THAT(errors, ElementsAre("[Catalogue] QuestData \"q1_01\" is listed twice; the one after 2 others is ignored"));
 }
 
 TEST_F(CatalogueTest, ThemedEventReplacesRewardsUntilItEnds) {

@@ -31,7 +31,7 @@ TEST_F(RecordsTest, FirstRecordWithDuplicateIdWins) {
     tools.Add(Tools({{"t_01", 1}, {"t_02", 2}, {"t_01", 3}}), &ToolData::id);
     EXPECT_THAT(Times(), ElementsAre(1, 2));
     EXPECT_EQ(tools.Find("t_01")->craftTime, 1);
-    EXPECT_THAT(errors, ElementsAre("[Catalogue] ToolData \"t_01\" is there twice; the one after 2 others is left out"));
+    EXPECT_THAT(errors, ElementsAre("[Catalogue] ToolData \"t_01\" is listed twice; the one after 2 others is ignored"));
 }
 
 TEST_F(RecordsTest, OverrideReplacesRecordButDoesNotExtendList) {

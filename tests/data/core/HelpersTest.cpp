@@ -54,7 +54,7 @@ TEST_F(HelpersTest, EnumValueIsFoundOnlyByExactName) {
 TEST_F(HelpersTest, AmountsAreSavedAsTextAndOldFormatsAreRead) {
     EXPECT_EQ(ToJson(CountObject("ss_000", 70)), R"({"id":"ss_000","count":"70"})");
     const auto amount = [](const std::string& text) { return FromJson<CountObject>("{\"id\":\"m_21\",\"count\":" + text + "}").count; };
-    EXPECT_EQ(amount("\"-5\""), 0) << "no cost pays the player";
+    EXPECT_EQ(amount("\"-5\""), 0) << "a negative cost would pay the player";
     EXPECT_EQ(amount("12"), 12);
     EXPECT_EQ(amount(ToJson(Utils::XOROperator("345c99"))), 345);
     EXPECT_TRUE(errors.empty());

@@ -37,7 +37,7 @@ TEST_F(CraftingTest, QueuedItemsAreCraftedOneAfterAnother) {
     EXPECT_EQ(Queue(), "t_01 60, t_02 360, t_01 960");
     const auto queue = DataWrapperTool::GetCraftingItemsByBuildingId("b_04");
     DataWrapperTool::CancelCraftItem(queue[0]);
-    EXPECT_EQ(Queue(), "t_02 300, t_01 900") << "the others move up by what was left";
+    EXPECT_EQ(Queue(), "t_02 300, t_01 900") << "the others move up by the remaining time of the cancelled craft";
     EXPECT_EQ(Owned("m_21"), 97);
     DataWrapperTool::ForceCompleteCraft(queue[2]);
     EXPECT_EQ(Queue(), "t_02 300, t_01 0");
@@ -111,9 +111,9 @@ TEST_F(CraftingTest, HigherBuildingLevelCraftsFaster) {
     const auto second = DataWrapperTool::CraftTool("t_01");
     DataWrapperTool::CraftTool("t_01");
     DataWrapperTool::CancelCraftItem(second);
-    EXPECT_EQ(Queue(), "t_01 450, t_01 900") << "cancelling gives no more time than the craft took";
+    EXPECT_EQ(Queue(), "t_01 450, t_01 900") << "the next craft moves up only by the duration of the cancelled one";
     DataWrapperTool::CraftTool("t_04");
-    EXPECT_EQ(Queue("b_07"), "t_04 41") << "a third of a minute, rounded down";
+    EXPECT_EQ(Queue("b_07"), "t_04 41") << "33 % of a minute is rounded down to 19 seconds";
 }
 
 TEST_F(CraftingTest, OrderBoardAsksForDifferentObtainableItems) {
@@ -130,7 +130,7 @@ TEST_F(CraftingTest, OrderBoardAsksForDifferentObtainableItems) {
     EXPECT_FALSE(DataWrapperOrder::GetOrder("os_0", 3));
 
     DataWrapperOrder::ResetOrder("os_0", 2);
-    EXPECT_EQ(DataWrapperOrder::GetOrder("os_0", 2)->id, "axe") << "there is no other one";
+    EXPECT_EQ(DataWrapperOrder::GetOrder("os_0", 2)->id, "axe") << "no other item is available";
     DataWrapperBuilding::GetBuildingState("b_04")->level = 2;
     DataWrapperOrder::CompleteOrder("os_0", 2);
     EXPECT_EQ(DataWrapperOrder::GetTotalPointOfSource("os_0"), 5);

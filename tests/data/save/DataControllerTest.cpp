@@ -82,7 +82,7 @@ TEST_F(DataControllerTest, KillDuringTutorialRestoresStateBeforeIt) {
     Harvest(20);
     Play(20s);
     Kill();
-    EXPECT_EQ(DataWrapperItem::Gem(), 0) << "ordinary saves are held";
+    EXPECT_EQ(DataWrapperItem::Gem(), 0) << "ordinary saves wait until the tutorial ends";
 
     Harvest(10);
     DataController::SaveBackUp();
@@ -92,7 +92,7 @@ TEST_F(DataControllerTest, KillDuringTutorialRestoresStateBeforeIt) {
     Harvest(30);
     Play(20s);
     Kill();
-    EXPECT_EQ(DataWrapperItem::Gem(), 10) << "a pause writes what was before it, and goes on holding it";
+    EXPECT_EQ(DataWrapperItem::Gem(), 10) << "a pause writes the state before the tutorial, which stays the last save";
     EXPECT_EQ(GemsAtTree(), 10);
 
     DataController::SaveBackUp();
@@ -160,7 +160,7 @@ TEST_F(DataControllerTest, MissingFileOfVisitedIslandCountsAsDamaged) {
     EXPECT_EQ(treesAfterLosing({"MAP_2.dat"}), 1);
     EXPECT_TRUE(CloudChoice::IsSettledFor("ana"));
     EXPECT_EQ(treesAfterLosing({"MAP_2.dat"}), 0);
-    EXPECT_FALSE(CloudChoice::IsSettledFor("ana")) << "the cloud may have the island still";
+    EXPECT_FALSE(CloudChoice::IsSettledFor("ana")) << "the cloud may still have the island";
 }
 
 TEST_F(DataControllerTest, SaveWithImpossibleContentIsSetAside) {
@@ -306,7 +306,7 @@ TEST_F(DataControllerTest, CloudSaveReplacesAllIslandsOrNone) {
     DataController::SaveAllData();
     Kill();
     EXPECT_EQ(DataWrapperItem::Gem(), 99);
-    EXPECT_EQ(GemsAtTree(), 3) << "the islands stay";
+    EXPECT_EQ(GemsAtTree(), 3) << "the islands are unchanged";
 }
 
 // Saves continuously in a child process, which is killed at random moments.
@@ -354,9 +354,9 @@ TEST(DataControllerKilled, RandomKillsNeverLoseOrMixSaves) {
 
         const auto run = begin(1);
         EXPECT_EQ(gems(), tree());
-        EXPECT_GE(gems(), last) << "what was saved is there";
+        EXPECT_GE(gems(), last) << "saved gems are not lost";
         EXPECT_LE(gems(), last + 1);
-        EXPECT_LE(Preferences::GetInt("gifts"), gems()) << "a mark never comes before its gift";
+        EXPECT_LE(Preferences::GetInt("gifts"), gems()) << "a gift is never marked as given before it is saved";
         EXPECT_GT(gems(), saved);
         saved = gems();
     }

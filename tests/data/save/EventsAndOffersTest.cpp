@@ -20,7 +20,7 @@ struct EventsTest : DataTest {
 };
 
 TEST_F(EventsTest, DiscountsRotateWithPauseBetween) {
-    EXPECT_FALSE(DataWrapperMiniEvent::TryActivateEvent("reduce_energy")) << "their quest is not done";
+    EXPECT_FALSE(DataWrapperMiniEvent::TryActivateEvent("reduce_energy")) << "the quest that unlocks it is not completed";
     DataWrapperQuest::CompleteQuest("q1_01");
     EXPECT_FALSE(DataWrapperMiniEvent::TryActivateEvent("reduce_gem")) << "it is not its turn";
     EXPECT_TRUE(DataWrapperMiniEvent::TryActivateEvent("reduce_energy"));
@@ -39,7 +39,7 @@ TEST_F(EventsTest, DiscountsRotateWithPauseBetween) {
     EXPECT_FALSE(DataWrapperMiniEvent::TryActivateEvent("reduce_gem"));
     Wait(1min);
     EXPECT_TRUE(DataWrapperMiniEvent::TryActivateEvent("reduce_gem"));
-    EXPECT_EQ(DataWrapperMiniEvent::GetCurrentEventLoopConfig()->id, "reduce_energy") << "the loop begins again";
+    EXPECT_EQ(DataWrapperMiniEvent::GetCurrentEventLoopConfig()->id, "reduce_energy") << "the loop starts over";
 }
 
 TEST_F(EventsTest, NextEventStartsSoonerWhenCurrentOneEndsEarly) {
@@ -189,11 +189,11 @@ TEST_F(EventsTest, PiggyBankTierFollowsPurchases) {
 
     const PiggyBankState& bank = DataController::Data().piggyBankState;
     for (int i = 0; i < 3; ++i) DataWrapperPiggy::OnShow();
-    EXPECT_EQ(bank.progress, 0) << "it is filled anew";
+    EXPECT_EQ(bank.progress, 0) << "the bank is empty again";
     EXPECT_EQ(bank.tier, 3);
     EXPECT_EQ(bank.totalShow, 1);
     for (int i = 0; i < 3; ++i) DataWrapperPiggy::OnBuyPiggyBank();
-    EXPECT_EQ(bank.tier, 4) << "the highest one";
+    EXPECT_EQ(bank.tier, 4) << "4 is the highest tier";
 }
 
 TEST_F(EventsTest, PurchasesAddUpAndPassesCanBeBoughtAgain) {
@@ -213,9 +213,11 @@ TEST_F(EventsTest, NewSaleResetsProgressAndSurvivesClockChanges) {
     EXPECT_EQ(DataWrapperProgressEnergy::GetTotalPack(), 2);
     DataController::SaveData(false);
     CloseFor(-24h);
-    EXPECT_EQ(DataWrapperProgressEnergy::GetEndTimeStamp(), TimeManager::UnixTimeNow() + 3600) << "a clock that was set back";
+    EXPECT_EQ(DataWrapperProgressEnergy::GetEndTimeStamp(), TimeManager::UnixTimeNow() + 3600)
+        << "the end moves with a clock that was set back";
     CloseFor(24h + 1min);
-    EXPECT_EQ(DataWrapperProgressEnergy::GetEndTimeStamp(), TimeManager::UnixTimeNow() + 3540) << "and put right";
+    EXPECT_EQ(DataWrapperProgressEnergy::GetEndTimeStamp(), TimeManager::UnixTimeNow() + 3540)
+        << "the time continues when the clock is corrected";
 
     DataWrapperSaleDeepSea::InitSale();
     const std::int64_t begun = DataWrapperSaleDeepSea::GetSaleInitTimeStamp();

@@ -97,7 +97,7 @@ TEST_F(PlayerTest, OnlyHomeMaterialsAndToolsFillStorage) {
     DataWrapperItem::RemoveItem("t_03", 5);
     DataWrapperItem::RemoveItem("m_21", 5);
     EXPECT_EQ(DataWrapperItem::FoodCount(), 0);
-    EXPECT_EQ(DataWrapperItem::InventoryCount(), 3) << "only what was there leaves";
+    EXPECT_EQ(DataWrapperItem::InventoryCount(), 3) << "only items that were there are subtracted";
     EXPECT_EQ(DataWrapperItem::InventoryCount(), DataWrapperItem::GetInventoryQuantity());
 }
 

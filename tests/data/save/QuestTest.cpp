@@ -42,15 +42,15 @@ TEST_F(QuestTest, QuestIsRewardedOnceEvenIfRewardCompletesItAgain) {
 
 TEST_F(QuestTest, AutoQuestsFillInWhenNoOtherQuestIsLeft) {
     for (const char* id : {"q1_01", "q1_02", "q1_03"}) DataWrapperQuest::CompleteQuest(id);
-    EXPECT_EQ(Active(), "q1_05 qa_01 ") << "the other one only waits for tomorrow";
+    EXPECT_EQ(Active(), "q1_05 qa_01 ") << "the other quest only becomes available tomorrow";
     DataWrapperQuest::CompleteQuest("qa_01");
-    EXPECT_EQ(Active(), "q1_05 qa_01 ") << "offered again";
+    EXPECT_EQ(Active(), "q1_05 qa_01 ") << "an auto quest is offered again";
     EXPECT_FALSE(DataWrapperQuest::IsQuestCompleted("qa_01"));
     DataWrapperQuest::CompleteQuest("q1_05");
-    EXPECT_EQ(Active(), "qa_01 ") << "tomorrow brings no second one";
+    EXPECT_EQ(Active(), "qa_01 ") << "the quest for tomorrow does not add a second auto quest";
     DataController::Data().level = 3;
     DataWrapperQuest::CompleteQuest("qa_01");
-    EXPECT_EQ(Active(), "") << "none is for this level";
+    EXPECT_EQ(Active(), "") << "no auto quest exists for this level";
 }
 
 TEST_F(QuestTest, AutoQuestDoesNotRepeatWhileOthersExist) {

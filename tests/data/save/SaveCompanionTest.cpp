@@ -138,7 +138,7 @@ TEST_F(SaveCompanionTest, CloudCopiesMatchSnapshot) {
     EXPECT_EQ(GameTexts::Capture(false).companions.size(), 0u);
     DataController::SaveBackUp();
     hammers->mayBePosted = true;
-    EXPECT_EQ(GameTexts::Capture(false).companions.size(), 0u) << "the snapshot is older than the permission";
+    EXPECT_EQ(GameTexts::Capture(false).companions.size(), 0u) << "the snapshot was taken before the upload was allowed";
     DataController::SaveBackUp();
     hammers->record.hammers = 9;
     EXPECT_EQ(GameTexts::Capture(false).companions.at("Hammers_T4_2026"), R"({"month":4,"hammers":5,"isOver":false})");

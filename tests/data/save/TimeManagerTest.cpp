@@ -36,7 +36,7 @@ struct TimeManagerTest : RunTest {
 };
 
 TEST_F(TimeManagerTest, ServerTimeContinuesWhenDeviceClockChanges) {
-    EXPECT_EQ(Ahead(), 0) << "the device's, as long as nobody has answered";
+    EXPECT_EQ(Ahead(), 0) << "the device's time is used until the server answers";
     EXPECT_FALSE(TimeManager::HasInit());
     clock.Start();
     EXPECT_TRUE(clock.IsValid());
@@ -84,7 +84,7 @@ TEST_F(TimeManagerTest, NewDayIsReportedOnceAlsoAfterPauseOrRestart) {
     EXPECT_EQ(days, 1);
     Clock::Sleep(3 * 86400);
     Play(5s);
-    EXPECT_EQ(days, 2) << "three that he has missed are one";
+    EXPECT_EQ(days, 2) << "three missed days are reported as one";
 
     const UtcTime tomorrow = Clock::UtcNow() + 24h;
     Restart();

@@ -117,7 +117,8 @@ TEST_F(BackupTest, RestoreWithFailedUploadDoesNotOverwriteLaterPlay) {
     PlayPastABackup();
     EXPECT_THAT(backend.Operate("backups", "google-ana"), HasSubstr(firstBackup));
     for (const char* unsound : {"2026-01/main_game/data_7", "2026-01/main_game", "yesterday"})
-        EXPECT_THAT(backend.Refusal("restore", "google-ana", unsound), HasSubstr("no backup")) << "the game would make no more of them";
+        EXPECT_THAT(backend.Refusal("restore", "google-ana", unsound), HasSubstr("no backup"))
+            << "an invalid request would stop all further backups";
     EXPECT_THAT(backend.Refusal("restore", "google-ana", firstBackup, firstBackup), HasSubstr("one backup of each kind"));
     EXPECT_FALSE(IsRequestOpen());
     EXPECT_EQ(backend.Operate("restore", "google-ana", firstBackup), "");

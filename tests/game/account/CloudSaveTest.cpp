@@ -81,8 +81,8 @@ TEST_F(CloudSaveTest, SignOutUploadsNothingAndKeptDeviceSaveReplacesCloud) {
     GoTo("data");
     Resume();
     Pause();
-    EXPECT_EQ(CloudGems(), 500) << "the last post wins";
-    EXPECT_THAT(CloudIsland(2), HasSubstr("phone")) << "and wins whole";
+    EXPECT_EQ(CloudGems(), 500) << "the last upload wins";
+    EXPECT_THAT(CloudIsland(2), HasSubstr("phone")) << "the last upload replaces the islands, too";
 }
 
 TEST_F(CloudSaveTest, FailedSignInIsReportedAndKeepsBothSaves) {
@@ -96,7 +96,7 @@ TEST_F(CloudSaveTest, FailedSignInIsReportedAndKeepsBothSaves) {
         mishap();
         SignIn();
         EXPECT_THAT(TextOf("Card/Status"), HasSubstr("Please try again later"));
-        EXPECT_EQ(TextOf("Card/Detail"), "Double tap to close") << "what went wrong inside is for the log";
+        EXPECT_EQ(TextOf("Card/Detail"), "Double tap to close") << "internal errors belong in the log";
         TapOverlayAway();
         Pause();
         EXPECT_FALSE(Exists("ChooseDataPanel"));
@@ -215,14 +215,14 @@ TEST_F(CloudSaveTest, AccountDeletionWipesDeviceOnlyAfterCloud) {
     EXPECT_EQ(Gems(), 500);
     SetGems(510);
     Pause();
-    EXPECT_EQ(CloudGems(), 510) << "who could not be deleted plays on";
+    EXPECT_EQ(CloudGems(), 510) << "the player can continue if the deletion failed";
 
     PlayerPrefController::PlayerName = "Ana";
     Cloud().DeleteAccount();
     Cloud().PostData(true);
     AwaitIslandAnew();
     Restart();
-    EXPECT_EQ(backend.List("documents").size(), 1u) << "another user's";
+    EXPECT_EQ(backend.List("documents").size(), 1u) << "only the document of another user is left";
     EXPECT_FALSE(Cloud().User());
     EXPECT_LT(Gems(), 500);
     EXPECT_EQ(MarkOfSecondIsland(), "");

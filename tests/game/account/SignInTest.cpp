@@ -28,7 +28,7 @@ TEST_F(SignInTest, SignOutSurvivesRestartAfterProviderRevokedAccess) {
     EXPECT_EQ(Cloud().UserId(), "Not_Logged_In_Device");
     EXPECT_EQ(CloudGems(), 501);
     for (const auto& left : std::filesystem::directory_iterator(folder / "data/private"))
-        EXPECT_EQ(left.path().filename(), "store_buyer") << "that one is no account's";
+        EXPECT_EQ(left.path().filename(), "store_buyer") << "store_buyer does not belong to an account";
 }
 
 TEST_F(SignInTest, FacebookPictureIsShownUntilPlayerChoosesAnother) {
@@ -166,5 +166,5 @@ TEST_F(SignInTest, FilesWithTokensAreReadableOnlyByOwner) {
         ++holders;
         EXPECT_EQ(entry.status().permissions() & (perms::group_all | perms::others_all), perms::none) << entry.path();
     }
-    EXPECT_GE(holders, 3) << "the session, the push token, and the service's state";
+    EXPECT_GE(holders, 3) << "expected the session, the push token and the service's state";
 }

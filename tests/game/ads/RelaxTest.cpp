@@ -60,7 +60,7 @@ TEST_F(RelaxTest, LadderEndsAfterTwentiethVideoAndResetsNextDay) {
     EXPECT_FALSE(Exists("RightColumn/Relax/Badge"));
     Clock::Sleep(24 * 3600);
     Play(2s);
-    EXPECT_TRUE(Exists("RightColumn/Relax/Badge")) << "also for who plays on";
+    EXPECT_TRUE(Exists("RightColumn/Relax/Badge")) << "also while the game keeps running";
     Restart();
     EXPECT_TRUE(Exists("RightColumn/Relax/Badge"));
     AdsRelaxController::Instance()->OnClickBtnAdsRelax();

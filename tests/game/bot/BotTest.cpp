@@ -37,7 +37,7 @@ protected:
     void SwitchOn() { *AutoPlayController::active = true; }
     void PlayUntilDone(const std::string& quest) {
         for (int frame = 0; frame < 3000 && !DataWrapperQuest::IsQuestCompleted(quest); ++frame) Step(0.1);
-        EXPECT_TRUE(DataWrapperQuest::IsQuestCompleted(quest)) << quest << " is open, and the bot in " << StateShown();
+        EXPECT_TRUE(DataWrapperQuest::IsQuestCompleted(quest)) << quest << " is not completed, the bot is in state " << StateShown();
     }
 };
 using enum AchievementType;
@@ -88,7 +88,7 @@ TEST_F(BotTest, SkipsSpecialAndDecorationQuests) {
         {{"qs_test", MiningResource, {"r_21", 1}}, {"q1_test", PlaceDecor, {"d_01", 1}}, {"q2_test", ReceiveItem, {"m_22", 3}}});
     SwitchOn();
     PlayUntilDone("q2_test");
-    EXPECT_EQ(Owned("m_22"), 4) << "two rocks of two stones each";
+    EXPECT_EQ(Owned("m_22"), 4) << "two rocks give two stones each";
     EXPECT_FALSE(DataWrapperQuest::IsQuestCompleted("qs_test"));
 }
 
@@ -105,7 +105,7 @@ TEST_F(BotTest, GathersMissingBuildingMaterials) {
     StartWithQuests({{"q_test", BuildHouse, {"b_02", 2}}});
     SwitchOn();
     PlayUntilDone("q_test");
-    EXPECT_LT(Owned("ss_000"), 500) << "nothing of home is given at home";
+    EXPECT_LT(Owned("ss_000"), 500) << "at home, the bot must spend energy to harvest the materials";
     EXPECT_THAT(errors, testing::IsEmpty());
 }
 
@@ -163,7 +163,7 @@ TEST_F(BotTest, PathCrossesOnlyObstaclesThatPlayerCanClear) {
     EXPECT_THAT(AutoPlayUtils::FindIsometricPathThroughObstacle(peter, sea, nullptr), testing::IsEmpty());
     EXPECT_TRUE(AutoPlayUtils::IsTileBruteForceMovable(tree->CurrentCellPos(), nullptr));
     EXPECT_FALSE(AutoPlayUtils::IsTileBruteForceMovable(island.GetMineralsById("r_27").front()->CurrentCellPos(), nullptr))
-        << "it grows again";
+        << "r_27 grows again";
     EXPECT_FALSE(AutoPlayUtils::IsTileBruteForceMovable(boulder->CurrentCellPos(), nullptr));
     EXPECT_TRUE(AutoPlayUtils::IsTileBruteForceMovable(boulder->CurrentCellPos(), &boulder->Object()));
     DataController::Data().level = 3;
@@ -182,7 +182,7 @@ TEST_F(BotTest, PathPrefersWayAroundTree) {
                     testing::ElementsAre(to, Ne(cell), Ne(cell), Ne(cell), from));
         return;
     }
-    FAIL() << "no tree stands free";
+    FAIL() << "found no tree with free cells around it";
 }
 
 TEST_F(BotTest, BlockedTargetCellDoesNotHangPathFinding) {

@@ -9,7 +9,7 @@ using ReaderTest = GameTest;
 TEST_F(ReaderTest, ReadsDialogsAndPopupsToEndAndReportsThemInOrder) {
     StartGameAt({.level = 14});
     Reader player;
-    AwaitThat(&Reader::IsIslandFree, "the island is free");
+    AwaitThat(&Reader::IsIslandFree, "the island to be free of popups");
     EXPECT_FALSE(player.ReadOn());
 
     DialogController::Instance()->Show("d_bell");

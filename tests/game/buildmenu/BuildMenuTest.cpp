@@ -45,7 +45,8 @@ TEST_F(BuildMenuTest, KilnPlacedFromCardSurvivesRestart) {
     EXPECT_TRUE(Exists("Cards/b_07/Hand"));
     Tap("Cards/b_07");
     Play(1s);
-    EXPECT_FALSE(CanBeTapped(*FindByName("Buttons/Storage"))) << "the menu that goes brings the buttons back under the bar";
+    EXPECT_FALSE(CanBeTapped(*FindByName("Buttons/Storage")))
+        << "the closing menu shows the buttons again, but the placement bar covers them";
     Answer("No");
     EXPECT_FALSE(Exists("b_07"));
     EXPECT_EQ(DataWrapperBuilding::GetBuildingLevel("b_07"), -1);

@@ -26,7 +26,7 @@ TEST_F(ArrivalTest, SandraJoinsAfterLevelFourPopupAndHarvestsBushes) {
     Await("LevelupUI/Close");
     EXPECT_FALSE(DataWrapperCharacter::IsCharacterUnlocked(CharacterName::Sandra));
     Tap("LevelupUI/Close");
-    AwaitThat([&] { return Exists("Sandra"); }, "Sandra");
+    AwaitThat([&] { return Exists("Sandra"); }, "Sandra to appear");
     Play(1s);
     EXPECT_LT((Helper(CharacterName::Sandra).Position() - Helper(CharacterName::Peter).Position()).XY().Length(), 3);
     Hear("d_sandra_joins");

@@ -72,7 +72,7 @@ TEST_F(NamedHelpersTest, EdwinWorksFromFiveCellsAway) {
     hasArrived = false;
     ASSERT_TRUE(edwin.MoveToArea({{-5, -29}}, [&] { hasArrived = true; }, true, false));
     Play(1s);
-    EXPECT_TRUE(hasArrived) << "near enough already";
+    EXPECT_TRUE(hasArrived) << "Edwin is already close enough";
 }
 
 TEST_F(NamedHelpersTest, ArrowDisappearsFiveSecondsAfterLastShown) {
@@ -88,5 +88,5 @@ TEST_F(NamedHelpersTest, ArrowDisappearsFiveSecondsAfterLastShown) {
 
     arrow->Show(Vector2Int{-5, -29});
     MessageManager::SendMessage({QenMessageType::OnOpenHarvestUI});
-    EXPECT_FALSE(Exists("Arrow")) << "a bubble is what the player looks at now";
+    EXPECT_FALSE(Exists("Arrow")) << "the arrow disappears when a harvest bubble opens";
 }

@@ -58,7 +58,7 @@ TEST_F(WalkTest, HelperSkipsPartOfLongPathToWork) {
     Step();
     ASSERT_EQ(Peter().HarvestQueueCount(), 3);
     Go(Way(8), true, false);
-    EXPECT_EQ(Peter().CellPos(), Way(8)[3]) << "three more are waiting";
+    EXPECT_EQ(Peter().CellPos(), Way(8)[3]) << "with three jobs in the queue, the helper skips a part of the path";
 }
 
 TEST_F(WalkTest, HelperUnderPlacedBuildingStillArrives) {

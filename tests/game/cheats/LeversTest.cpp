@@ -58,7 +58,7 @@ TEST_F(LeversTest, BotBuildsLighthouseAfterLevelJump) {
         if (frame % 50 == 0 && Exists("Continue")) Tap("Continue");  // closes a chest that the bot has opened
     }
     EXPECT_TRUE(DataWrapperQuest::IsQuestCompleted("q11_10")) << AutoPlayController::CurrentState();
-    EXPECT_FALSE(Exists("r_002")) << "it tries its luck with the chests before it buys what they may hold";
+    EXPECT_FALSE(Exists("r_002")) << "the bot opens chests before it buys their items";
 }
 
 TEST_F(LeversTest, InventoryCanBeEnlargedFilledAndCleared) {
@@ -113,7 +113,7 @@ TEST_F(LeversTest, TutorialsCanBeResetAndSkipped) {
     EXPECT_FALSE(PlayerPrefController::SkipTutorial || DataWrapperTutorialDialog::HasTutorialPlayed("tt2_9"));
     Press("Lessons/Skip");
     EXPECT_TRUE(PlayerPrefController::SkipTutorial);
-    EXPECT_TRUE(DataWrapperTutorialDialog::HasTutorialPlayed("tt1_1_2")) << "else the next start begins anew";
+    EXPECT_TRUE(DataWrapperTutorialDialog::HasTutorialPlayed("tt1_1_2")) << "otherwise the game starts over at the next start";
 }
 
 TEST_F(LeversTest, ClockChangeAddsOrRemovesEnergyOfThatTime) {
@@ -123,7 +123,7 @@ TEST_F(LeversTest, ClockChangeAddsOrRemovesEnergyOfThatTime) {
     EXPECT_NEAR(double(TimeManager::UnixTimeNow() - before), 3600, 2);
     EXPECT_EQ(Owned("ss_000"), 40);
     Play(3s);
-    EXPECT_EQ(Owned("ss_000"), 40) << "the hour counts once";
+    EXPECT_EQ(Owned("ss_000"), 40) << "the hour is added only once";
     OpenCheats("Story");
     Press("Time/Back");
     EXPECT_EQ(Owned("ss_000"), 10);
@@ -185,7 +185,7 @@ TEST_F(LeversTest, SwitchedOnBotCompletesQuest) {
 TEST_F(LeversTest, EachSaleTypeOpensWithNamedPack) {
     Begin({.level = 6});
     Pull("Story", "Sale", "gems_1", "Open");
-    EXPECT_EQ(UIHolder::Instance()->GetPopupActive(), 1) << "no kind has been told yet";
+    EXPECT_EQ(UIHolder::Instance()->GetPopupActive(), 1) << "no sale opens until a type is entered";
     const std::pair<std::string, std::string> sales[] = {
         {"flash_energy_3", "FlashSale"},
         {"flash_sale_gem_2", "FlashSaleGem"},

@@ -78,7 +78,7 @@ TEST_F(ProgressLeversTest, ResetIslandStartsOverWithoutOldFiles) {
     DataWrapperQuest::GetAchievement(AchievementType::MiningResource, "mark")->count = 7;
     DataController::SaveData(true);
     Pull("Story", "Island", "2", "Forget");
-    EXPECT_TRUE(DataWrapperQuest::IsQuestCompleted("q_2_12")) << "one stands on it";
+    EXPECT_TRUE(DataWrapperQuest::IsQuestCompleted("q_2_12")) << "the island on which the player is cannot be reset";
     CloseCheats();
     Sail(1);
     Files::Write(Files::DataFolder() / "notes on MAP_2.dat", "mine");
@@ -93,7 +93,7 @@ TEST_F(ProgressLeversTest, ResetIslandStartsOverWithoutOldFiles) {
     CloseCheats();
     Travel::GoToMap(2);
     PlayUntil([&] { return HasFile("MAP_2.dat"); });
-    EXPECT_FALSE(HasFile("MAP_2.dat.old")) << "it would take the place of a damaged file";
+    EXPECT_FALSE(HasFile("MAP_2.dat.old")) << "the old version could replace a damaged file";
     PlayUntilScene("MAP_2");
     EXPECT_EQ(DataWrapperQuest::GetAchievement(AchievementType::MiningResource, "mark")->count, 0);
     EXPECT_THAT(DataWrapperQuest::GetAllActiveQuests(), testing::Not(testing::IsEmpty()));

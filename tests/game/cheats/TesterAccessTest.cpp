@@ -45,7 +45,7 @@ TEST_F(TesterAccessTest, OrdinaryPlayerCannotReachCheats) {
 TEST_F(TesterAccessTest, CheatsStayHiddenUntilLogin) {
     StartGameAt({.level = 6});
     ExpectNothingOfTheCheats();
-    EXPECT_TRUE(Exists("CheatBar/Open")) << "it waits";
+    EXPECT_TRUE(Exists("CheatBar/Open")) << "the button is active, but invisible";
     *GameUtils::isTester = true;
     OpenSettings();
     ExpectNothingOfTheCheats();

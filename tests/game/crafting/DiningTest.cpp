@@ -46,7 +46,7 @@ TEST_F(DiningTest, DishAbovePlayerLevelCanBeEaten) {
     Visit("b_10");
     Tap("Cards/t_12");
     EXPECT_TRUE(Exists("Details/Energy"));
-    EXPECT_FALSE(Exists("Details/Find")) << "the grill does not know it yet";
+    EXPECT_FALSE(Exists("Details/Find")) << "the grill cannot cook this dish yet";
     DragCard("t_12");
     Tap("Queue/Eat");
     AwaitGone("EatingUI");

@@ -73,7 +73,7 @@ TEST_F(LighthouseTest, RecipesUnlockAfterLastMilestone) {
 TEST_F(LighthouseTest, InterruptedCollectionAnimationLosesNothing) {
     StartWithLamps(2, {.currentPoint = 58});
     Tap("Slots/t_lh_01/Ready");
-    EXPECT_EQ(DataWrapperLighthouse::LastMilestoneRewarded(), 20) << "one milestone a collection";
+    EXPECT_EQ(DataWrapperLighthouse::LastMilestoneRewarded(), 20) << "each collection claims only one milestone";
     Play(200ms);
     LighthouseCraftingUI::Instance()->AutoClose();
     Play(1s);

@@ -81,7 +81,7 @@ TEST_F(SalvageTest, TutorialLeadsThroughFirstSalvage) {
     }
     Await("PopupGift");
     Play(1s);
-    EXPECT_FALSE(hasNextSpoken) << "over the gift";
+    EXPECT_FALSE(hasNextSpoken) << "the next dialog must wait until the gift is closed";
     OpenGift();
     Play(1s);
     EXPECT_TRUE(hasNextSpoken);

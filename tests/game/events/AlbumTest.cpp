@@ -124,7 +124,7 @@ TEST_F(AlbumTest, QuestRowShowsPacksThatAutoQuestsPay) {
 TEST_F(AlbumTest, LeavingForMinigameAsAlbumStartsCausesNoErrors) {
     StartAlbum();
     CardCollection::Data().initTimeStamp = 0;
-    AwaitThat(&CardCollection::IsActive, "the album to begin anew");
+    AwaitThat(&CardCollection::IsActive, "the album to begin again");
     SceneController::Instance().LoadSceneInstantly("MergeValentine/Gameplay");
     Play(5s);
     EXPECT_THAT(errors, testing::IsEmpty());
@@ -269,7 +269,7 @@ TEST_F(AlbumTest, ClaimedAlbumIsNotWonAgainAfterCalendarGap) {
 
     DataController::Data().formerAlbums.back()->starExchange = 100;
     Play(5s);
-    EXPECT_TRUE(CardCollection::IsActive()) << "with stars to spend";
+    EXPECT_TRUE(CardCollection::IsActive()) << "the album stays active while there are stars to spend";
 }
 
 TEST_F(AlbumTest, NextAlbumHasAllRewardsAgain) {
@@ -281,7 +281,7 @@ TEST_F(AlbumTest, NextAlbumHasAllRewardsAgain) {
         for (const int theme : full) CardCollection::CompleteTheme(theme);
         EXPECT_TRUE(CardCollection::ClaimFinalReward()) << album;
         CardCollection::Data().initTimeStamp = 0;
-        AwaitThat(&CardCollection::IsActive, "the next one to begin");
+        AwaitThat(&CardCollection::IsActive, "the next album to begin");
     }
 }
 

@@ -59,7 +59,7 @@ TEST_F(BoardsTest, OneMilestonePerLandingThenPointPrizesBecomeEnergy) {
     Lagoon().AddPoint(49);
     EXPECT_FALSE(Lagoon().AddPoint(0));
     EXPECT_TRUE(Lagoon().AddPoint(100));
-    EXPECT_EQ(Lagoon().Data()->currentMilestone, 1) << "the second one comes with the next points";
+    EXPECT_EQ(Lagoon().Data()->currentMilestone, 1) << "the second milestone is reached with the next points";
     EXPECT_TRUE(Lagoon().AddPoint(1));
     EXPECT_NEAR(Lagoon().PartOfLadder(), (2 + 30.0f / 80) / 5, 0.001f);
     EXPECT_EQ(Lagoon().PrizeAt(4), CountObject("ss_998", 30));
@@ -67,7 +67,7 @@ TEST_F(BoardsTest, OneMilestonePerLandingThenPointPrizesBecomeEnergy) {
     EXPECT_EQ(Lagoon().PartOfLadder(), 1);
     EXPECT_EQ(Lagoon().PrizeAt(4), CountObject("ss_000", 3));
     EXPECT_EQ(Lagoon().PrizeAt(1), CountObject("m_21", 4));
-    EXPECT_EQ(Lagoon().Config()->steps[4].reward.id, "ss_998") << "the catalogue stays as it is";
+    EXPECT_EQ(Lagoon().Config()->steps[4].reward.id, "ss_998") << "the catalogue is unchanged";
 }
 
 TEST_F(BoardsTest, DoubleTapThrowsOnceAndPaysOnce) {
@@ -80,12 +80,12 @@ TEST_F(BoardsTest, DoubleTapThrowsOnceAndPaysOnce) {
     DiceBoardUI::Current()->OnClickRoll();
     EXPECT_EQ(Owned("ss_000"), energy);
     Press("RewardPanel/Panel/Collect");
-    AwaitThat([] { return DiceBoardUI::Current()->IsAtRest(); }, "the end of the throw");
+    AwaitThat([] { return DiceBoardUI::Current()->IsAtRest(); }, "the throw to end");
     EXPECT_EQ(Owned("ss_000"), energy + 25);
     EXPECT_EQ(Lagoon().Data()->currentStep, 11);
     EXPECT_EQ(Lagoon().Throws(), 1);
     Press("Controls/Home");
-    AwaitThat([] { return !DiceBoardUI::IsOpen(); }, "the island");
+    AwaitThat([] { return !DiceBoardUI::IsOpen(); }, "the board to close");
     PassIntroduction();
     EXPECT_EQ(Owned("ss_000"), energy + 25);
     EXPECT_EQ(Pending("liveops_dice"), 0);
@@ -116,11 +116,11 @@ TEST_F(BoardsTest, BoardThatEndsDuringThrowFreesPopupQueue) {
     Play(500ms);
     LetHeraldSpeak(true);
     *TimeManager::alterTime += Lagoon().EndTime() - TimeManager::UnixTimeNow() + 1;
-    AwaitThat([] { return !Lagoon().IsActive(); }, "the end");
+    AwaitThat([] { return !Lagoon().IsActive(); }, "the event to end");
     Press("RewardPanel/Panel/Collect");
     EXPECT_EQ(Owned("m_21"), 4);
     Press("LiveopsEndPanel/Panel/Ok");
-    AwaitThat([] { return !DiceBoardUI::IsOpen(); }, "the island");
+    AwaitThat([] { return !DiceBoardUI::IsOpen(); }, "the board to close");
     PassIntroduction();
 
     DataWrapperTutorialDialog::CompleteTutorial("tt_liveops_dice");
@@ -134,7 +134,7 @@ TEST_F(BoardsTest, BoardThatEndsDuringThrowFreesPopupQueue) {
             else if (!DiceBoardUI::Current() && UIHolder::Instance()) UIHolder::Instance()->CloseAllPopups();
             return bool(DiceBoardUI::Current());
         },
-        "the board opens by itself");
+        "the board to open by itself");
     DataWrapperInfo::AddExp(20000);
     Play(2s);
     EXPECT_FALSE(Exists("LevelupUI"));
@@ -161,7 +161,7 @@ TEST_P(BoardLessonTest, TutorialLeadsToBoardAndFreeThrow) {
         Tap(step + "/Content/Spot");
     }
     Press("RewardPanel/Panel/Collect");
-    AwaitThat([] { return DiceBoardUI::Current()->IsAtRest(); }, "the end of the throw");
+    AwaitThat([] { return DiceBoardUI::Current()->IsAtRest(); }, "the throw to end");
     EXPECT_FALSE(RunningTutorial::Any());
     EXPECT_EQ(board.Data()->rollCount, 1);
     EXPECT_EQ(board.Data()->currentPoint, 20);
@@ -208,10 +208,10 @@ TEST_F(BoardsTest, WinterBoardOpensFiveDaysAfterWinterGarden) {
     LetHeraldSpeak();
     Away(25h);
     *Herald::silence = 30;
-    AwaitThat([] { return Winter().IsActive(); }, "the winter board");
+    AwaitThat([] { return Winter().IsActive(); }, "the winter board to start");
     Play(10s);
-    EXPECT_FALSE(DialogController::IsAnybodySpeaking()) << "it waits for the herald's turn";
-    AwaitThat([] { return DialogController::IsAnybodySpeaking(); }, "the dialog");
+    EXPECT_FALSE(DialogController::IsAnybodySpeaking()) << "the dialog waits until the herald announces it";
+    AwaitThat([] { return DialogController::IsAnybodySpeaking(); }, "the dialog to open");
     EXPECT_EQ(DialogController::Instance()->CurrentDialogId(), "ds_liveops_dice_noel");
     PassIntroduction();
     EXPECT_TRUE(Exists("LiveopsDiceNoelIcon"));
@@ -240,7 +240,7 @@ TEST_F(BoardsTest, PointCounterChangesOnlyAfterRewardIsCollected) {
     EXPECT_EQ(Winter().Data()->currentPoint, 20);
     EXPECT_EQ(TextOf("Points/Count"), "0");
     Press("RewardPanel/Panel/Collect");
-    AwaitThat([] { return DiceBoardUI::Current()->IsAtRest(); }, "the end of the throw");
+    AwaitThat([] { return DiceBoardUI::Current()->IsAtRest(); }, "the throw to end");
     EXPECT_EQ(TextOf("Points/Count"), "20");
 }
 
@@ -258,14 +258,14 @@ TEST_F(BoardsTest, MissingPointsAreSoldForGemsWhileBoardRuns) {
     Press("RewardPanel/Panel/Collect");
     EXPECT_EQ(Owned("m_23"), 8);
     EXPECT_EQ(Winter().Data()->currentPoint, 0);
-    EXPECT_FALSE(Winter().ClaimMilestone(1)) << "it is sold out";
+    EXPECT_FALSE(Winter().ClaimMilestone(1)) << "the milestone is already claimed";
 
     AwaitGone("RewardPanel");
     Press("Prize1");
     Await("ResourceMissingSingle/Panel/Buy");
     *TimeManager::alterTime += Winter().EndTime() - TimeManager::UnixTimeNow();
     ResourceMissingSingle::Instance()->OnClickBuy();
-    EXPECT_EQ(Owned("ss_001"), 45) << "nobody pays for a board that is over";
+    EXPECT_EQ(Owned("ss_001"), 45) << "nothing is sold after the end of the event";
 }
 
 TEST_F(BoardsTest, NextStageOpensWhenAllRewardsAreBought) {
@@ -288,7 +288,7 @@ TEST_F(BoardsTest, ThrowsReceivedEarlyAreCreditedWhenBoardStarts) {
     DataWrapperItem::AddItem("ss_994", 3);
     EXPECT_EQ(Owned("ss_994"), 3);
     Away(25h);
-    AwaitThat([] { return Winter().IsActive(); }, "the winter board");
+    AwaitThat([] { return Winter().IsActive(); }, "the winter board to start");
     EXPECT_EQ(Owned("ss_994"), 0);
     EXPECT_EQ(Winter().Throws(), 3);
     DataWrapperItem::AddItem("ss_994", 2);
@@ -300,7 +300,7 @@ TEST_F(BoardsTest, ThrowPacksAreOnSaleFromFourthDay) {
     OpenBoard("LiveopsDiceNoelIcon");
     EXPECT_FALSE(Exists("Controls/Sale"));
     EXPECT_TRUE(Winter().BuyThrows());
-    EXPECT_FALSE(Winter().BuyThrows()) << "nineteen gems are not enough";
+    EXPECT_FALSE(Winter().BuyThrows()) << "19 gems are not enough";
     EXPECT_EQ(Winter().Throws(), 5);
     Press("Controls/Home");
     Away(72h);
@@ -325,7 +325,7 @@ TEST(LiveopsDiceConfigTest, UnplayableBoardIsRefused) {
     EXPECT_NO_THROW(read(80, 36, 5, stage));
     EXPECT_THROW(read(0, 36, 0, stage), WrongValueError);
     EXPECT_THROW(read(80, 35, 0, stage), WrongValueError);
-    EXPECT_THROW(read(80, 36, 6, stage), WrongValueError) << "also over the end of the ring";
+    EXPECT_THROW(read(80, 36, 6, stage), WrongValueError) << "also across the end of the ring";
     EXPECT_THROW(read(80, 36, 0, "{}"), WrongValueError);
 }
 }

@@ -129,7 +129,7 @@ TEST_F(ClocksTest, NoEventStartsWhileClockIsYearsBehind) {
     const auto look = [] { return std::vector{Album(), Minigame("smash"), Minigame("merge_valentine"), Garden(), Discount()}; };
     StartOn("2015-01-01");
     EXPECT_THAT(look(), testing::ElementsAre("none 0", "none", "none", "none", "rests"));
-    EXPECT_FALSE(GardenRun::Unfinished()) << "its time is for sale";
+    EXPECT_FALSE(GardenRun::Unfinished()) << "an unfinished garden would be offered for sale";
     DataWrapperQuest::InitSideQuest(3);
     DataWrapperIAP::BuyIAP("side_quest_pass_3");
     DataController::SaveData(true);
@@ -155,7 +155,7 @@ TEST_F(ClocksTest, GardenStartedWithClockAheadRestartsWithItsPoints) {
         StartOn(date);
         EXPECT_EQ(Garden(), expected) << date;
     }
-    EXPECT_THAT(GardenRun::Active()->rewardsClaimed, testing::ElementsAre(0)) << "no prize comes twice";
+    EXPECT_THAT(GardenRun::Active()->rewardsClaimed, testing::ElementsAre(0)) << "the claimed milestone stays claimed";
 }
 
 TEST_F(ClocksTest, AlbumKeepsCardsAfterTwoWrongMonths) {
@@ -224,7 +224,7 @@ TEST_F(ClocksTest, EventStartedWithClockAheadIsNotRepeated) {
             events.push_back(event);
     events.erase(events.begin(), events.begin() + 2);
     EXPECT_THAT(events, testing::SizeIs(testing::Gt(3u)));
-    EXPECT_EQ(std::set(events.begin(), events.end()).size(), events.size()) << "each in its turn";
+    EXPECT_EQ(std::set(events.begin(), events.end()).size(), events.size()) << "no event is repeated";
 }
 
 // The player has set the clock ahead day by day, to skip waiting times.
@@ -346,7 +346,7 @@ TEST_F(ClocksTest, ProgressAndEndTimesSurviveStartWithWrongClock) {
         return states;
     };
     const std::vector<std::string> before = look();
-    EXPECT_THAT(before, testing::Each(testing::Not(testing::ContainsRegex("over|rests|sleeps|none")))) << "all of it runs";
+    EXPECT_THAT(before, testing::Each(testing::Not(testing::ContainsRegex("over|rests|sleeps|none")))) << "all events are running";
     int minute = 20;
     for (const std::string wrong : {"2020-01-05", "2026-01-02", "2027-01-05"}) {
         StartOn(wrong);

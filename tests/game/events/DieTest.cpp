@@ -62,11 +62,11 @@ TEST_F(DieTest, RollEndsOnRequestedFaceInTimeAndNearCentre) {
                 EXPECT_LT(seconds, 4);
                 EXPECT_EQ(OnTop(die), face);
                 const Vector3 place = die.Object().Position();
-                EXPECT_NEAR(Dot(place, Up(die)), 0.55f, 0.03f) << "it lies on the board";
+                EXPECT_NEAR(Dot(place, Up(die)), 0.55f, 0.03f) << "the die rests on the board";
                 EXPECT_LT(std::abs(place.x), 2.2f);
                 EXPECT_LT(std::abs(place.y), 1.5f);
                 Play(500ms);
-                EXPECT_EQ(landings, seed * 6 + face) << "it lands once";
+                EXPECT_EQ(landings, seed * 6 + face) << "the callback runs once for each throw";
                 die.ReturnToOrigin();
                 EXPECT_EQ(OnTop(die), 2);
             }
@@ -139,9 +139,9 @@ TEST_F(DieTest, FirstBounceRaisesDustAndShadowLiesOnBoard) {
         Random::Seed(std::uint64_t(seed));
         die.Roll(5, {});
         Play(1020ms);
-        EXPECT_FALSE(dust->IsAlive()) << "it is still in the air";
+        EXPECT_FALSE(dust->IsAlive()) << "no dust while the die is in the air";
         for (float height = 10; Dot(die.Object().Position(), Up(die)) < height; Step()) height = Dot(die.Object().Position(), Up(die));
-        EXPECT_TRUE(dust->IsAlive()) << "it has bounced";
+        EXPECT_TRUE(dust->IsAlive()) << "dust after the first bounce";
         Play(3s);
     }
     die.Roll(5, {});

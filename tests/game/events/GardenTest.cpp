@@ -67,7 +67,7 @@ TEST_F(GardenTest, QuestPointsBuyObjectThatSurvivesRestartAndKill) {
     EXPECT_TRUE(Stands("g_1_0"));
     EXPECT_EQ(Run().currentPoint, points);
     Buy(0);
-    EXPECT_FALSE(GardenRun::Buy("g_1")) << "it stands there";
+    EXPECT_FALSE(GardenRun::Buy("g_1")) << "the object is already there";
     EXPECT_EQ(Run().currentPoint, points - 40);
     Press("GardenEventPanel/Panel/Close");
     AwaitGone("GardenEventPanel");
@@ -175,7 +175,7 @@ TEST_F(GardenTest, MilestoneIsPaidWhenPanelClosesBeforeBarFills) {
     TryOut(4);
     Press("MoveObjectUI/Panel/Yes");
     Press("Box/Skip");
-    AwaitThat([] { return GardenEventPanel::IsShowing(); }, "the panel is back");
+    AwaitThat([] { return GardenEventPanel::IsShowing(); }, "the panel to open again");
     GardenEventPanel::Instance()->OnClickClose();
     Press("RewardPanel/Panel/Collect");
     EXPECT_TRUE(Stands("g_0_1"));
@@ -226,7 +226,7 @@ TEST_F(GardenTest, UnfinishedGardenCanBeResumedAtSignpost) {
     PassIntroduction();
     EXPECT_FALSE(Exists("LowerStrip/Garden"));
     Return(false);
-    EXPECT_FALSE(GardenRun::Active()) << "the next garden waits for two days";
+    EXPECT_FALSE(GardenRun::Active()) << "the next garden starts after two days";
     Look("GardenSignpost/Signpost");
     Press("GardenSignpost/Signpost");
     Press("GardenBuyTimePanel/Panel/Buy");
@@ -302,7 +302,7 @@ TEST_F(GardenTest, HoldingObjectSwitchesItsVersion) {
     Look("g_1/g_1_0");
     Play(1s);
     Hold("g_1_0/Piece", 1200ms);
-    EXPECT_FALSE(Exists("GardenChangeUI")) << "there is nothing to choose yet";
+    EXPECT_FALSE(Exists("GardenChangeUI")) << "there is only one version yet";
 }
 
 TEST_F(GardenTest, MiniEventDoublesQuestPointsOfThirdGarden) {

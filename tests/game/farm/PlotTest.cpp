@@ -130,7 +130,7 @@ TEST_F(PlotTest, HintPointsAtPlotExceptDuringDialogAndThenShowsPlanting) {
     EXPECT_TRUE(pointsAtPlot());
 
     TapThing(*Plot(0));
-    AwaitThat([this] { return Exists("Seeds/p_01/Hint/Hand"); }, "the hand at the seeds");
+    AwaitThat([this] { return Exists("Seeds/p_01/Hint/Hand"); }, "the hand at the seeds to appear");
     float nearest = 1000;
     for (int frame = 0; frame < 240; ++frame, Step())
         nearest = std::min(nearest, (FindByName("Seeds/p_01/Hint/Hand")->Position().XY() - ScreenPointOf(Plot(0)->Middle())).Length());

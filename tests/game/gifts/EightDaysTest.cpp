@@ -95,7 +95,7 @@ TEST_F(EightDaysTest, CalendarQuestsWheelBoatAndCropsEachPayOnce) {
             const std::int64_t now = TimeManager::UnixTimeNow();
             ComeBackAfter(!morning ? 3600 * 5 : day == 1 ? 600 : Utils::GetNextDayUnixTime(now) - now + 3600 * 8);
             if (day < 7) EXPECT_EQ(DailyRewardCalendar::CountClaimed(), day);
-            EXPECT_EQ(DataWrapperInfo::CurrentMap().animalStates.size(), day < 7 ? 0u : 1u) << "the dog of the seventh day";
+            EXPECT_EQ(DataWrapperInfo::CurrentMap().animalStates.size(), day < 7 ? 0u : 1u) << "the gift of the seventh day is a dog";
 
             EXPECT_EQ(GainOf("m_10", [&] { Reap(); }), 2);
             Sow();
@@ -110,7 +110,7 @@ TEST_F(EightDaysTest, CalendarQuestsWheelBoatAndCropsEachPayOnce) {
             EXPECT_EQ(GainOf(reward.id, [&] { ClaimIfDone(errand); }), morning ? reward.count : 0);
 
             FillAnOrder();
-            EXPECT_EQ(OrderBoard("os_1").State()->point, 1) << "the boat has been away and back";
+            EXPECT_EQ(OrderBoard("os_1").State()->point, 1) << "the boat has left and returned, so its points start over";
         }
     }
     EXPECT_THAT(errors, testing::IsEmpty());

@@ -54,7 +54,7 @@ TEST_F(GiftsTest, CalendarOpensWhenPlayerReturnsToOpenWindowNextDay) {
     StartCalendar();
     CloseCalendar();
     PassDays(1);
-    EXPECT_FALSE(Exists("DailyRewardPanel")) << "nobody is there";
+    EXPECT_FALSE(Exists("DailyRewardPanel")) << "it must not open while the player is away";
     Pointer::Move(Pointer::Position() + Vector2{9, 0});
     Await("DailyRewardPanel/Panel/Close");
     CloseCalendar();
@@ -76,7 +76,7 @@ TEST_F(GiftsTest, ClaimedCalendarGiftSurvivesKillAndTutorialRestart) {
     Kill();
     StartGame();
     Play(1s);
-    EXPECT_EQ(Owned("t_01"), 2) << "the tutorial begins again, the gift stays";
+    EXPECT_EQ(Owned("t_01"), 2) << "the gift is kept, although the tutorial starts again";
 }
 
 TEST_F(GiftsTest, SeventhDayGivesDogAndEndsCalendar) {
@@ -137,7 +137,7 @@ TEST_F(GiftsTest, CalendarEndedByClockAheadResumesOnceClockIsRight) {
     const UtcTime now = Clock::UtcNow();
     Clock::SetUtc(now + 400 * 24h);
     Restart();
-    AwaitThat(&DailyRewardCalendar::HasEnded, "the end");
+    AwaitThat(&DailyRewardCalendar::HasEnded, "the calendar to end");
     Clock::SetUtc(now);
     Restart();
     PassDays(6);

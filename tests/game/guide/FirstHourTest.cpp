@@ -35,9 +35,9 @@ protected:
         const GameData& player = DataController::Data();
         EXPECT_THAT(player.tutorials, testing::IsSupersetOf({"tt1_0", "tt1_1_2", "tt2_9", "tt2_11"}));
         EXPECT_EQ(std::set(player.questsCompleted.begin(), player.questsCompleted.end()).size(), player.questsCompleted.size());
-        EXPECT_EQ(Spent("m_20"), 4 + 5) << "the house and the bridge";
-        EXPECT_EQ(Spent("m_23"), 2 + 2) << "the griller and the kiln";
-        EXPECT_EQ(Owned("ss_001"), 2 * (player.level - 1) + 2) << "two gems a level, and two for the supplies";
+        EXPECT_EQ(Spent("m_20"), 4 + 5) << "4 for the house and 5 for the bridge";
+        EXPECT_EQ(Spent("m_23"), 2 + 2) << "2 each for the grill and the kiln";
+        EXPECT_EQ(Owned("ss_001"), 2 * (player.level - 1) + 2) << "2 gems for each level, and 2 for the supplies";
         EXPECT_THAT(errors, testing::IsEmpty());
     }
 };
@@ -118,7 +118,7 @@ TEST_F(FirstHourTest, EnergyTutorialPaysOnceWhenEnergyRunsOut) {
     EXPECT_FALSE(RunningTutorial::Any());
     EXPECT_EQ(Owned("ss_000"), 15);
     Play(3s);
-    EXPECT_FALSE(IsBuildMenuShowing()) << "back to work";
+    EXPECT_FALSE(IsBuildMenuShowing()) << "the build menu closes after the tutorial";
     OpenEnergyOffers();
     Await("FlashSale/Panel/Buy");
 }

@@ -18,6 +18,6 @@ TEST_F(FirstWorkshopTest, HintIsHiddenDuringMinigame) {
     PlayerPrefController::SkipTutorial = false;
     OpenMinigame("Smash");
     const auto isSeen = [](const auto& hand) { return hand->template Get<CanvasGroup>()->Alpha() == 1; };
-    AwaitThat([&] { return std::ranges::any_of(Scenes::FindAll<FadeInHand>(), isSeen); }, "the hand of the game's own lesson");
+    AwaitThat([&] { return std::ranges::any_of(Scenes::FindAll<FadeInHand>(), isSeen); }, "the hand of the game's own tutorial to appear");
     EXPECT_THAT(errors, testing::IsEmpty());
 }

@@ -16,7 +16,7 @@ protected:
             if (Clock::RealSeconds() > end) {
                 std::string last;
                 for (auto tap = taps.rbegin(); tap != taps.rend() && tap - taps.rbegin() < 20; ++tap) last += "\n  " + *tap;
-                throw GameError("the newcomer is stuck; the last taps, the latest first:" + last);
+                throw GameError("the new player is stuck; last taps, latest first:" + last);
             }
             if (SceneController::Instance().CanLoadScene() && MapManager::HasInstance()) DoTheNextThing();
             for (int frame = 0; frame < framesToThink; ++frame) Step(secondsAFrame);

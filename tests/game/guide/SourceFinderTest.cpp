@@ -112,7 +112,7 @@ TEST_F(SourceFinderTest, WoodSearchSuggestsOldLogOnlyWithAxe) {
     for (const char* forEnergy : {"r_21", "r_22"})
         for (const auto& one : std::vector(island.GetMineralsById(forEnergy)))
             if (island.GetZone(one->CurrentCellPos()) == here) one->DeactivateMineral();
-    EXPECT_EQ(Find("m_21"), "r_21") << "across the bridge";
+    EXPECT_EQ(Find("m_21"), "r_21") << "the next tree is across the bridge";
     DataWrapperItem::AddItem("t_01", 1);
     EXPECT_EQ(Find("m_21"), "r_25");
 }
@@ -130,7 +130,7 @@ TEST_F(SourceFinderTest, ResourceBehindGemButtonIsSuggestedLast) {
     Play(100ms);
     EXPECT_EQ(Find("m_21"), "r_21");
     tree->DeactivateMineral();
-    EXPECT_EQ(Find("m_21"), "r_25") << "nothing else is left";
+    EXPECT_EQ(Find("m_21"), "r_25") << "it is the only source left";
 }
 
 TEST_F(SourceFinderTest, EveryRequiredItemLeadsToSourceOrSaysNoneLeft) {
@@ -151,7 +151,7 @@ TEST_F(SourceFinderTest, EveryRequiredItemLeadsToSourceOrSaysNoneLeft) {
         HarvestAll();
         for (const std::string& id : asked) {
             const bool isLed = leadsSomewhere(id), isTold = TextOf("Notify") == "None left here";
-            EXPECT_NE(isLed, isTold) << id << " on the bare island " << island;
+            EXPECT_NE(isLed, isTold) << id << " on the harvested island " << island;
         }
     }
 }
@@ -167,7 +167,7 @@ TEST_F(SourceFinderTest, HarvestableResourcesComeFirstAndLockedZonesLast) {
     };
     EXPECT_EQ(Find("m_21"), "r_21");
     EXPECT_EQ(zoneOfArrow(), std::pair(true, true));
-    EXPECT_EQ(Find("m_23"), "r_24") << "copper lies beyond a bridge, and is shown all the same";
+    EXPECT_EQ(Find("m_23"), "r_24") << "copper is shown, although it is behind a bridge";
     EXPECT_EQ(zoneOfArrow(), std::pair(false, false));
 }
 
@@ -175,7 +175,7 @@ TEST_F(SourceFinderTest, EnergySearchSkipsResourcesThatNeedTools) {
     StartGameAt({});
     const auto log = MapManager::Instance()->GetMineral({-14, -22});
     FindHarvester(CharacterName::Peter)->PlaceAt(log->Object().Position());
-    EXPECT_EQ(Find("r_any"), log->ID()) << "the nearest, which asks for an axe";
+    EXPECT_EQ(Find("r_any"), log->ID()) << "the log is the nearest resource, but it needs an axe";
     const std::string shown = Find("r_energy");
     ASSERT_FALSE(shown.empty());
     EXPECT_EQ(MapManager::Instance()->GetMineralsById(shown).front()->Data()->cost.id, "ss_000") << shown;
@@ -206,7 +206,7 @@ TEST_F(SourceFinderTest, ArrowTipLiesOnTappableArea) {
         EXPECT_TRUE(isOn(*FindByName(id))) << id;
     }
     ArrowFind::Instance()->Show(Vector2Int{-6, -25});
-    EXPECT_EQ(tip(), GridBuildSystem::CellToWorld({-6, -25}).XY()) << "on the ground";
+    EXPECT_EQ(tip(), GridBuildSystem::CellToWorld({-6, -25}).XY()) << "the tip points at the ground of the cell";
 }
 
 TEST_F(SourceFinderTest, CloudsOpenOnlyOverShownResource) {
@@ -217,7 +217,7 @@ TEST_F(SourceFinderTest, CloudsOpenOnlyOverShownResource) {
     EXPECT_EQ(Find("m_23"), "r_24");
     Play(1s);
     EXPECT_FALSE(std::ranges::all_of(copper, isHidden));
-    EXPECT_TRUE(std::ranges::any_of(copper, isHidden)) << "only over that one";
+    EXPECT_TRUE(std::ranges::any_of(copper, isHidden)) << "the clouds above the other resources stay";
 }
 
 TEST_F(SourceFinderTest, TapReachesArrowTargetBehindOtherObject) {
@@ -232,7 +232,7 @@ TEST_F(SourceFinderTest, TapReachesArrowTargetBehindOtherObject) {
     ArrowFind::Instance()->Show(fern);
     EXPECT_EQ(tapFern(), Handle<IOutlineGridObject>(fern));
     Play(10s);
-    EXPECT_EQ(tapFern(), Handle<IOutlineGridObject>(tree)) << "the arrow has gone";
+    EXPECT_EQ(tapFern(), Handle<IOutlineGridObject>(tree)) << "without the arrow, the tap hits the tree in front";
 }
 
 TEST_F(SourceFinderTest, CoveredResourceIsSkippedForVisibleOne) {
@@ -263,10 +263,10 @@ TEST_F(SourceFinderTest, ItemsMadeAtHomePointHomeFromAbroad) {
 TEST_F(SourceFinderTest, LocalWoodIsPreferredToHomeUntilUsedUp) {
     StartOnIsland(3, {.level = 15, .quests = {"q3_03"}});
     EXPECT_EQ(Find("m_21"), "r_21");
-    EXPECT_EQ(Find("m_23"), "island 1") << "copper does not";
+    EXPECT_EQ(Find("m_23"), "island 1") << "there is no copper on this island";
     HarvestAll();
-    EXPECT_EQ(Find("m_21"), "island 1") << "all are felled";
-    EXPECT_EQ(Find("q_any"), "island 1") << "no quest waits here";
+    EXPECT_EQ(Find("m_21"), "island 1") << "no trees are left on this island";
+    EXPECT_EQ(Find("q_any"), "island 1") << "there is no quest on this island";
 }
 
 TEST_F(SourceFinderTest, ArrowShowsSoughtItemOnceAfterTravel) {
@@ -319,9 +319,9 @@ TEST_F(SourceFinderTest, FarmItemLeadsToBuildCardUntilPlaced) {
     const auto isAt = [](std::size_t plot) {
         return ArrowFind::Instance()->Object().Position().XY() == Plot(plot)->GetArrowSpot().arrow.XY();
     };
-    EXPECT_TRUE(isAt(1)) << "the plot that grows it";
+    EXPECT_TRUE(isAt(1)) << "points at the plot where it grows";
     EXPECT_EQ(Find("m_11"), "b_01");
-    EXPECT_TRUE(isAt(0)) << "an empty one, until it is ripe";
+    EXPECT_TRUE(isAt(0)) << "points at the empty plot, because the crop is not ripe";
     Plot(1)->ForceComplete();
     EXPECT_EQ(Find("m_11"), "b_01");
     EXPECT_TRUE(isAt(1));

@@ -84,7 +84,7 @@ TEST_F(HudButtonsTest, SecondRewardMailShowsBadgeWithoutHint) {
     const auto other = PassiveTutorialObject::Spawn(Hint::hudButton, *FindByName("Buttons/Storage"));
     Play(300ms);
     EXPECT_TRUE(isSeen("Storage/Hint/Hand"));
-    EXPECT_FALSE(isSeen("Expand/Pointer/Hand")) << "one hand at a time";
+    EXPECT_FALSE(isSeen("Expand/Pointer/Hand")) << "only one hand is shown at a time";
     other->Remove();
     Play(300ms);
     EXPECT_TRUE(isSeen("Expand/Pointer/Hand"));

@@ -95,7 +95,7 @@ TEST_F(LevelupTest, EveryLevelListsUniqueUnlocksWithPictures) {
     for (int level = 2; level <= ConfigWrapperLevel::GetMaxLevel(); ++level) {
         const auto isNew = [](const LevelUnlock& unlock) { return unlock.id != "b_01"; };
         EXPECT_TRUE(std::ranges::any_of(FeaturesUnlockedAt(level), isNew) || !ItemsUnlockedAt(level).empty())
-            << "level " << level << " opens nothing but plots";
+            << "level " << level << " unlocks nothing but plots";
         EXPECT_LE(std::ranges::count_if(ItemsUnlockedAt(level), [](const LevelUnlock& item) { return item.id.starts_with("t_lh"); }), 1);
         std::set<std::string> ids;
         for (const LevelUnlock& unlock : FeaturesUnlockedAt(level)) {

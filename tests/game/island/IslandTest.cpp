@@ -93,7 +93,7 @@ TEST_F(IslandTest, ObjectUnderCloudCannotBeTapped) {
     CloudManager::Instance()->CheckCloudActive((*hidden)->CurrentCellPos(), 3);
     Play(1s);
     TapAt(ScreenPointOf((*hidden)->Object()));
-    EXPECT_TRUE(TouchGridController::LatestClickedObject()) << "it is outlined";
+    EXPECT_TRUE(TouchGridController::LatestClickedObject()) << "without the cloud, the tap selects the object";
 }
 
 TEST_F(IslandTest, CameraCannotScrollFarBeyondShore) {
@@ -102,7 +102,7 @@ TEST_F(IslandTest, CameraCannotScrollFarBeyondShore) {
     const Vector2Int looked = GridBuildSystem::ScreenToCell({640, 360});
     const auto isLand = [&](Vector2Int cell) { return MapManager::Instance()->GetZone(cell) >= 0; };
     EXPECT_TRUE(std::ranges::any_of(GridBound{looked - Vector2Int{6, 6}, {13, 13}}.AllPositionsWithin(), isLand));
-    EXPECT_FALSE(isLand(looked)) << "but to the shore and a little beyond";
+    EXPECT_FALSE(isLand(looked)) << "the camera can scroll a little beyond the shore";
 }
 
 TEST_F(IslandTest, RemovedCloudsStayGoneAfterRestart) {
@@ -120,7 +120,7 @@ TEST_F(IslandTest, TutorialCloudsDisappearWhenTheirQuestCompletes) {
     const Template lesson = Template::Load("island/Lesson");
     Handle<SceneObject> clouds = Instantiate(lesson);
     Play(100ms);
-    EXPECT_FALSE(clouds) << "testers need no lessons";
+    EXPECT_FALSE(clouds) << "testers skip the tutorials";
 
     PlayerPrefController::SkipTutorial = false;
     clouds = Instantiate(lesson);
@@ -135,7 +135,7 @@ TEST_F(IslandTest, TutorialCloudsDisappearWhenTheirQuestCompletes) {
 
     clouds = Instantiate(lesson);
     Play(100ms);
-    EXPECT_FALSE(clouds) << "it has happened already";
+    EXPECT_FALSE(clouds) << "the quest is already completed";
 }
 
 TEST_F(IslandTest, MovedBuildingKeepsItsPlaceAfterRestart) {

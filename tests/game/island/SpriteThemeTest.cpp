@@ -22,8 +22,8 @@ TEST_F(SpriteThemeTest, SharedObjectsUseSpritesOfTheirIsland) {
     SailToTheReef();
     EXPECT_EQ(LookOf("r_21 at -10,2"), "minerals_3.png[r_21]");
     EXPECT_EQ(LookOf("r_23 at -13,6"), "minerals_3.png[r_23]");
-    EXPECT_EQ(LookOf("r_23 at -3,-9"), "minerals_3.png[r_23__]") << "on the beach";
-    EXPECT_EQ(LookOf("r_41"), "Gameplay/r_41.png") << "no picture of its own";
+    EXPECT_EQ(LookOf("r_23 at -3,-9"), "minerals_3.png[r_23__]") << "rocks on the beach have their own sprite";
+    EXPECT_EQ(LookOf("r_41"), "Gameplay/r_41.png") << "the island has no sprite of its own for r_41";
     EXPECT_EQ(LookOfANewPile(), "minerals_3.png[r_010]");
 
     FindByName("r_21 at -10,2")->Get<Mineral>()->CompleteHarvestResource(Mineral::Means::Sickle);

@@ -92,7 +92,7 @@ TEST_F(TapTest, OnlyShortUncoveredPressOnSameObjectIsTap) {
     Press({0, 0.5f});
     Play(250ms);
     Release({0, 0.5f});
-    EXPECT_EQ(bell.rung, 0) << "held";
+    EXPECT_EQ(bell.rung, 0) << "a long press is not a tap";
 
     SceneObject& canvas = Scenes::Active()->NewObject("Screen");
     canvas.Add<Canvas>();
@@ -102,7 +102,7 @@ TEST_F(TapTest, OnlyShortUncoveredPressOnSameObjectIsTap) {
     button.Add<Image>();
     Step();
     Tap({0, 0.3f});
-    EXPECT_EQ(bell.rung, 0) << "behind the interface";
+    EXPECT_EQ(bell.rung, 0) << "the object is behind an interface element";
     Destroy(canvas);
     Step();
     Tap({0, 0.3f});
@@ -110,7 +110,7 @@ TEST_F(TapTest, OnlyShortUncoveredPressOnSameObjectIsTap) {
 
     Press({0, 0.5f});
     Release({2, 0.5f});
-    EXPECT_EQ(bell.rung + other.rung, 1) << "let go elsewhere";
+    EXPECT_EQ(bell.rung + other.rung, 1) << "released on another object";
 }
 
 TEST_F(TapTest, TapWithinOneSlowFrameCounts) {
@@ -126,14 +126,14 @@ TEST_F(TapTest, TapWithinOneSlowFrameCounts) {
     Step(slow);
     Pointer::Release();
     Step(slow);
-    EXPECT_EQ(bell.rung, 2) << "with a picture in between";
+    EXPECT_EQ(bell.rung, 2) << "press and release in different frames";
 
     Pointer::Press();
     Step(slow);
     Step(slow);
     Pointer::Release();
     Step(slow);
-    EXPECT_EQ(bell.rung, 2) << "held";
+    EXPECT_EQ(bell.rung, 2) << "a long press is not a tap";
 }
 
 TEST_F(TapTest, CancelledPressNeitherTapsNorDrags) {
@@ -177,12 +177,12 @@ TEST_F(TapTest, TouchIsBlockedWhileCameraMoves) {
     Play(500ms);
     controller->MoveTo(Vector3{-3, 1}, 1);
     Play(700ms);
-    EXPECT_TRUE(input->IsBlocked()) << "the first journey would be over, the second is not";
+    EXPECT_TRUE(input->IsBlocked()) << "the second movement has not ended yet";
     Play(400ms);
     EXPECT_FALSE(input->IsBlocked());
     EXPECT_EQ(Looked(), Vector2(-3, 1));
     controller->MoveTo(Vector3{-3.05f, 1}, 1);
-    EXPECT_FALSE(input->IsBlocked()) << "it looks there already";
+    EXPECT_FALSE(input->IsBlocked()) << "the camera is already there";
 }
 
 TEST_F(TapTest, ScrollingStopsAtIslandBounds) {

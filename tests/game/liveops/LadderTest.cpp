@@ -94,7 +94,7 @@ TEST_P(LadderEndTest, ReachedMilestonesArePaidOnceAtEnd) {
     } else {
         PassTime();
     }
-    AwaitThat([] { return Line().currentEventId.empty(); }, "the end");
+    AwaitThat([] { return Line().currentEventId.empty(); }, "the event to end");
     if (where == "killed") {  // before the end panel is shown
         DataController::CheckSaveData(true);
         Kill();
@@ -137,7 +137,7 @@ TEST_F(LadderTest, RewardsPaidByReloadAreShownButNotPaidAgain) {
     QueueShowManager::Instance()->Show("something_else", nullptr, [] { return false; });
     Play(100ms);
     Line().endTime = TimeManager::UnixTimeNow();
-    AwaitThat([] { return Line().currentEventId.empty(); }, "the end");
+    AwaitThat([] { return Line().currentEventId.empty(); }, "the event to end");
     SceneController::Instance().ReloadHome();  // before the end panel is shown
     PassAllBut("LiveopsEndPanel");
     EXPECT_EQ(Owned("m_21"), 7);
@@ -219,7 +219,7 @@ TEST_F(LadderTest, CardPackRewardSurvivesRestartButNotReset) {
     LetHeraldSpeak();
     RunTest::Restart();
     StartGame();
-    AwaitThat([] { return Line().currentEventId.empty(); }, "the end");
+    AwaitThat([] { return Line().currentEventId.empty(); }, "the event to end");
     PassIntroduction();
     Play(3s);
     EXPECT_EQ(Owned("card_pack_5"), 1);

@@ -29,7 +29,7 @@ TEST_F(LeaderboardEventTest, LevelOpensLeaderboardAndMilestoneCanBeClaimed) {
     EXPECT_EQ(State()->score, 520);
     Press("LeaderboardIcon_Energy");
     Press("Welcome/Go");
-    EXPECT_NE(Exists("Standings/Loading"), Exists("Ranks/Place1")) << "nobody stands on the podium before the ranks are known";
+    EXPECT_NE(Exists("Standings/Loading"), Exists("Ranks/Place1")) << "the podium is empty while the ranks are loading";
     AwaitAnswers();
     EXPECT_FALSE(Exists("Standings/Loading"));
     EXPECT_TRUE(Exists("Ranks/Place1"));
@@ -49,7 +49,7 @@ TEST_F(LeaderboardEventTest, RankAndMilestonesArePaidOnceAfterLateLogin) {
     EndCup();
     Restart();
     PassIntroduction();
-    EXPECT_TRUE(State()) << "nobody is logged in yet";
+    EXPECT_TRUE(State()) << "the result is kept until the player is logged in";
     LetHeraldSpeak(true);
     const int gems = Owned("ss_001");
     LogIn();
@@ -131,7 +131,7 @@ TEST_F(LeaderboardEventTest, BackendReceivesFinalScore) {
     Play(500ms);
     AwaitAnswers();
     EXPECT_EQ(sent(), "711");
-    EXPECT_EQ(requests(), before + 1) << "two at once may arrive in any order";
+    EXPECT_EQ(requests(), before + 1) << "only one request at a time, because two could arrive in the wrong order";
 }
 
 TEST_F(LeaderboardEventTest, EventWithoutIconStaysInactive) {

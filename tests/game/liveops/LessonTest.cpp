@@ -45,5 +45,5 @@ TEST_F(MapLessonTest, TutorialEndsByShowingLastChest) {
     EXPECT_TRUE(CanBeTapped(*FindByName("Chests/Chest10")));
     TapAt({640, 700});
     Play(1s);
-    EXPECT_TRUE(CanBeTapped(*FindByName("Chests/Chest1"))) << "back where the player stands";
+    EXPECT_TRUE(CanBeTapped(*FindByName("Chests/Chest1"))) << "the map scrolls back to the player's position";
 }

@@ -21,8 +21,8 @@ TEST_F(LineTest, QuestOpensLineAndIntroducesFirstEvent) {
     LetHeraldSpeak();
     Herald::BeginSilence();
     QuestPanel::Instance()->ForceCompleteQuest("q7_09");
-    AwaitThat([] { return DialogController::IsAnybodySpeaking(); }, "the dialog");
-    EXPECT_GT(*Herald::silence, 0) << "what he has opened himself waits for nothing";
+    AwaitThat([] { return DialogController::IsAnybodySpeaking(); }, "the dialog to open");
+    EXPECT_GT(*Herald::silence, 0) << "an event that the player unlocked is announced during the herald's silence";
     EXPECT_EQ(DialogController::Instance()->CurrentDialogId(), "ds_liveops_exp");
     EXPECT_EQ(Line().currentEventId, "liveops_exp");
     EXPECT_NEAR(double(Line().endTime), double(now + 2880 * 60), 30);
@@ -36,10 +36,10 @@ TEST_F(LineTest, IntroductionWaitsForHeraldWhenLineOpensAtStart) {
     LetHeraldSpeak();
     *Herald::silence = 30;
     StartGameAt({.level = 7, .quests = {"q7_09"}, .andAlso = [](GameData& data) { data.liveopsDatas.clear(); }});
-    AwaitThat([] { return Line().currentEventId == "liveops_exp"; }, "the start");
+    AwaitThat([] { return Line().currentEventId == "liveops_exp"; }, "the event to start");
     Play(10s);
     EXPECT_FALSE(DialogController::IsAnybodySpeaking());
-    AwaitThat([] { return DialogController::IsAnybodySpeaking(); }, "the dialog");
+    AwaitThat([] { return DialogController::IsAnybodySpeaking(); }, "the dialog to open");
 }
 
 // The pause counts from the event's end, even if the player returns an hour later.
@@ -48,12 +48,12 @@ TEST_F(LineTest, NextEventStartsAfterPause) {
     const std::int64_t start = TimeManager::UnixTimeNow();
     const std::int64_t end = Line().endTime;
     Away(std::chrono::seconds(end - start + 3600));
-    AwaitThat([] { return Line().currentEventId.empty(); }, "the end");
+    AwaitThat([] { return Line().currentEventId.empty(); }, "the event to end");
     EXPECT_EQ(Line().restartTime, end + 480 * 60);
     EXPECT_EQ(Line().currentEventIndex, 1);
     PassIntroduction();
     Away(std::chrono::seconds(Line().restartTime - TimeManager::UnixTimeNow()));
-    AwaitThat([] { return Line().currentEventId == "liveops_craft"; }, "the next one");
+    AwaitThat([] { return Line().currentEventId == "liveops_craft"; }, "the next event to start");
     PassIntroduction();
     EXPECT_TRUE(Exists("LiveopsCraftingIcon"));
     EXPECT_FALSE(Exists("LiveopsExpIcon"));
@@ -84,7 +84,7 @@ TEST_F(LineTest, IntroductionMissedByKillIsShownOnceAtNextStart) {
     StartGameAt({.level = 7, .quests = {"q7_02"}, .andAlso = [](GameData& data) { data.liveopsDatas.clear(); }});
     LetHeraldSpeak();
     QuestPanel::Instance()->ForceCompleteQuest("q7_09");
-    AwaitThat([] { return Line().currentEventId == "liveops_exp"; }, "the start");
+    AwaitThat([] { return Line().currentEventId == "liveops_exp"; }, "the event to start");
     DataController::CheckSaveData(true);
     Kill();
     Strings::Select("en");
@@ -102,7 +102,7 @@ TEST_F(LineTest, IntroductionMissedByKillIsShownOnceAtNextStart) {
     PassIntroduction();
     Restart();
     Play(5s);
-    EXPECT_FALSE(DialogController::IsAnybodySpeaking()) << "once is enough";
+    EXPECT_FALSE(DialogController::IsAnybodySpeaking()) << "the introduction is shown only once";
 }
 
 TEST_F(LineTest, TutorialIsSkippedWhenEventEndsDuringDialog) {
@@ -111,9 +111,9 @@ TEST_F(LineTest, TutorialIsSkippedWhenEventEndsDuringDialog) {
     PlayerPrefController::SkipTutorial = false;
     std::erase(DataController::Data().tutorials, "tt_liveops_exp");
     LiveopsExpController::Instance().StartEvent(1);
-    AwaitThat([] { return DialogController::IsAnybodySpeaking(); }, "the dialog");
+    AwaitThat([] { return DialogController::IsAnybodySpeaking(); }, "the dialog to open");
     Line().endTime = TimeManager::UnixTimeNow();
-    AwaitThat([] { return !LiveopsExpController::Instance().IsActive(); }, "the end");
+    AwaitThat([] { return !LiveopsExpController::Instance().IsActive(); }, "the event to end");
     DialogController::Instance()->CompleteDialog();
     for (int frame = 0; frame < 60 * 5; ++frame) {
         Step();
@@ -139,7 +139,7 @@ TEST_F(LineTest, LeaderboardResultIsShownOnlyToCompetitors) {
         if (!wasTaught) std::erase(DataController::Data().tutorials, LiveopsLeaderboardController::Instance().lesson);
         if (points > 0) LiveopsLeaderboardController::Instance().AddPoint(points);
         Away(std::chrono::seconds(Line().endTime - TimeManager::UnixTimeNow()));
-        AwaitThat([] { return Line().currentEventId.empty(); }, "the end");
+        AwaitThat([] { return Line().currentEventId.empty(); }, "the event to end");
         ASSERT_EQ(DataWrapperNews::GetEnded().size(), 1u);
         EXPECT_EQ(DataWrapperNews::GetEnded().front()->kind, kind) << wasTaught << " " << points;
         RunTest::Restart();

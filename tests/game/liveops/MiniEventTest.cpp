@@ -118,7 +118,7 @@ TEST_F(MiniEventTest, LoopKeepsOrderAndPauses) {
     EXPECT_FALSE(Exists("ReduceEnergy"));
     Away(90min + 1190min);
     PassIntroduction();
-    EXPECT_EQ(DataWrapperMiniEvent::CurrentEventId(), "reduce_craft_b_09") << "still resting";
+    EXPECT_EQ(DataWrapperMiniEvent::CurrentEventId(), "reduce_craft_b_09") << "the loop is still pausing";
     Away(30min);
     Restart();
     PassIntroduction();

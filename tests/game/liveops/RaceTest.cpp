@@ -18,7 +18,7 @@ TEST_F(RaceTest, BotEarnsPointsInSessions) {
     for (const auto& [seconds, points] :
          std::map<int, int>{{50, 0}, {1000, 273}, {1900, 546}, {22'000, 577}, {23'400, 1001}, {90'000, 1001}})
         EXPECT_EQ(bot.CalculatePoint(seconds, -100), points) << seconds;
-    EXPECT_EQ(bot.CalculatePoint(1900, 530), 530) << "the shown points move in leaps";
+    EXPECT_EQ(bot.CalculatePoint(1900, 530), 530) << "the shown points increase in steps";
 
     for (const int time : {40, 900, 7200, 50'400}) {
         FakePlayer drawn{.finalPoint = 300, .totalTimePlay = time};
@@ -92,8 +92,8 @@ TEST_F(RaceTest, LosingPlayerRepeatsSameRank) {
     Race().AddPoint(10);
     EXPECT_EQ(Race().Board().top, 5);
     Race().AddPoint(1000);
-    EXPECT_EQ(Race().Board().top, 5) << "too late";
-    EXPECT_FALSE(Race().ShowResult()) << "a prize for nothing";
+    EXPECT_EQ(Race().Board().top, 5) << "points after the end do not count";
+    EXPECT_FALSE(Race().ShowResult()) << "the last place wins no prize";
     Race().StartNewBoard();
     EXPECT_EQ(Race().Board().rank, 1);
 }
@@ -105,7 +105,7 @@ TEST_F(RaceTest, TapOnMedalShowsItsRewards) {
     Await("Main/Gifts/Slots");
     TapAt(ScreenPointOf(*FindByName("Main/Lane1/Medal")));
     Play(0.5s);
-    EXPECT_FALSE(Exists("Main/Gifts")) << "that one lies behind it";
+    EXPECT_FALSE(Exists("Main/Gifts")) << "a tap outside closes the bubble, and does not reach the medal";
 }
 
 // A rival that arrived first may have fewer points than the player. The medals on the lanes must match the result.
@@ -152,7 +152,7 @@ TEST_F(RaceTest, LeaderboardEndedByClockAheadPaysRankOnce) {
     EXPECT_EQ(Owned("pb_pick_1"), 1);
     EXPECT_EQ(Leaderboard().GetPlayerScore(), 1'000'000);
     Away(std::chrono::seconds(Line().endTime - TimeManager::UnixTimeNow() + 5));
-    AwaitThat([] { return Line().currentEventId.empty(); }, "the end");
+    AwaitThat([] { return Line().currentEventId.empty(); }, "the event to end");
     PassIntroduction();
     EXPECT_EQ(Owned("pb_pick_1"), 1);
 }
@@ -162,12 +162,12 @@ TEST_F(RaceTest, NextLeaderboardPaysItsRankToo) {
     for (const int paid : {1, 2}) {
         Leaderboard().AddPoint(1'000'000);
         Away(std::chrono::seconds(Line().endTime - TimeManager::UnixTimeNow() + 5));
-        AwaitThat([] { return Line().currentEventId.empty(); }, "the end");
+        AwaitThat([] { return Line().currentEventId.empty(); }, "the event to end");
         PassIntroduction();
         EXPECT_EQ(Owned("pb_pick_1"), paid);
         --Line().currentEventIndex;  // the same event comes next
         Away(std::chrono::seconds(Line().restartTime - TimeManager::UnixTimeNow()));
-        AwaitThat([] { return !Line().currentEventId.empty(); }, "the next one");
+        AwaitThat([] { return !Line().currentEventId.empty(); }, "the next event to start");
         PassIntroduction();
     }
 }

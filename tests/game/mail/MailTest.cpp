@@ -37,7 +37,7 @@ protected:
 
 TEST_F(MailTest, ClaimedGiftSurvivesKillAndIsNotGivenAgain) {
     OpenNewest();
-    EXPECT_FALSE(Exists("Actions/Delete")) << "its gift is still inside";
+    EXPECT_FALSE(Exists("Actions/Delete")) << "a mail with an unclaimed gift cannot be deleted";
     Press("Actions/Claim");
     Tap("Panel/ClaimAll");
     Tap("MailBoxPanel/Panel/Close");
@@ -61,7 +61,7 @@ TEST_F(MailTest, DoubledGiftNeedsFullyWatchedVideoOrTicket) {
     OpenNewest();
     Press("Actions/Twice");
     FinishAd(false);
-    EXPECT_EQ(Gems(), 10) << "closed early";
+    EXPECT_EQ(Gems(), 10) << "the video was closed early";
     Press("Panel/DeleteRead");
     Press("DeleteAll/Window/Yes");
     Play(2s);
@@ -69,7 +69,7 @@ TEST_F(MailTest, DoubledGiftNeedsFullyWatchedVideoOrTicket) {
     Press("Content/Mail[2]");
     Press("Actions/Twice");
     FinishAd();
-    EXPECT_EQ(Gems(), 30) << "the other mail's";
+    EXPECT_EQ(Gems(), 30) << "the gift of the other mail";
     EXPECT_FALSE(Exists("Actions/Twice"));
 
     KillAndStart();
@@ -93,7 +93,7 @@ TEST_F(MailTest, FullMailboxCanBeClaimedAtOnce) {
     for (int i = 0; i < 40; ++i) backend.Operate("mail", "More", "", R"({"reward": [{"id": "ss_001", "count": 10}]})");
     OpenFromCorner("Mail");
     Press("Panel/ClaimAll");
-    AwaitThat([this] { return Gems() == 410; }, "all gifts");
+    AwaitThat([this] { return Gems() == 410; }, "all gifts to be claimed");
     EXPECT_FALSE(Exists("Offline/Window/Yes"));
     Press("Panel/DeleteRead");
     Press("DeleteAll/Window/Yes");

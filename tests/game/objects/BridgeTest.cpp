@@ -65,7 +65,7 @@ TEST_F(BridgeTest, KillDuringRepairKeepsBridgeAndChargesOnce) {
     Tap("br_1_2");
     Tap("br_1_2");
     Play(1s);
-    ASSERT_TRUE(Exists("br_1_2/Broken")) << "the show is not over";
+    ASSERT_TRUE(Exists("br_1_2/Broken")) << "the repair animation is still running";
     DataController::CheckSaveData(false);  // the game does this every few seconds
     Kill();
     StartGame();

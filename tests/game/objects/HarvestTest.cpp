@@ -55,7 +55,7 @@ TEST_F(HarvestTest, SecondTapFellsTreeForGood) {
     Tap("r_21 at -6,-25");
     Play(500ms);
     Tap("r_21 at -6,-25");
-    EXPECT_EQ(Owned("ss_000"), energy) << "paid when it is done";
+    EXPECT_EQ(Owned("ss_000"), energy) << "energy is paid when the harvest is finished";
     Play(15s);
     EXPECT_EQ(Owned("ss_000"), energy - 4);
     EXPECT_EQ(Owned("m_21"), 2);
@@ -89,7 +89,7 @@ TEST_F(HarvestTest, SecondTapHitsChosenResourceBehindHouse) {
     EXPECT_FALSE(Exists("UpgradeHouseUI"));
     Play(500ms);
     TapAt(place);
-    EXPECT_TRUE(Exists("UpgradeHouseUI")) << "the price is no longer shown";
+    EXPECT_TRUE(Exists("UpgradeHouseUI")) << "without a price bubble, the tap hits the house";
 }
 
 TEST_F(HarvestTest, TapOnOverlappingResourceSelectsIt) {
@@ -129,13 +129,13 @@ TEST_F(HarvestTest, IdleHelperDoesNotHideOverlappingResource) {
     TapAt(alone);
     Play(500ms);
     tapPastHelper(both);
-    EXPECT_FALSE(chosen->IsHarvesting()) << "the other one stands before it, too";
+    EXPECT_FALSE(chosen->IsHarvesting()) << "another resource is in front of it, too";
     ASSERT_TRUE(SharedHarvestMineralUI::Get().IsShownFor(chosen->Object()));
     SharedHarvestMineralUI::Get().Deactivate();  // like a tap elsewhere
     tapPastHelper(alone);
     ASSERT_FALSE(chosen->IsHarvesting());
     TapAt(both);
-    EXPECT_FALSE(chosen->IsHarvesting()) << "only a helper stood before it";
+    EXPECT_FALSE(chosen->IsHarvesting()) << "the tap hits the resource in front";
     EXPECT_TRUE(SharedHarvestMineralUI::Get().IsShownFor(other->Object()));
 }
 
@@ -160,7 +160,7 @@ TEST_F(HarvestTest, LootBeyondStoreCapacityStaysUntilCollectedOnce) {
     ASSERT_TRUE(Exists("r_010"));
     Tap("r_010");
     Play(1s);
-    EXPECT_EQ(Owned("m_21"), 1) << "there is still no room";
+    EXPECT_EQ(Owned("m_21"), 1) << "the storehouse is still full";
 
     DataWrapperItem::RemoveItem("m_22", 50);
     Tap("r_010");
@@ -210,7 +210,7 @@ TEST_F(HarvestTest, TapElsewhereDimsBubbleAndNextTapWakesIt) {
     Play(500ms);
     Tap("Peter");
     Tap("HarvestBubble/Bubble");
-    EXPECT_TRUE(Exists("HarvestBubble/Bubble")) << "the first tap only wakes it";
+    EXPECT_TRUE(Exists("HarvestBubble/Bubble")) << "the first tap only highlights the bubble again";
     Step();
     Tap("HarvestBubble/Bubble");
     EXPECT_FALSE(Exists("HarvestBubble/Bubble"));
@@ -248,11 +248,11 @@ TEST_F(HarvestTest, MushroomsRegrowWithTimeOrForGems) {
     Play(5s);
     TapAt(Camera::Main()->WorldToScreen(GridBuildSystem::CellToWorld(ring)));
     Play(500ms);
-    EXPECT_FALSE(Exists("HarvestBubble")) << "what is still growing cannot be harvested";
+    EXPECT_FALSE(Exists("HarvestBubble")) << "mushrooms that are still growing cannot be harvested";
     DataWrapperItem::SetGem(3);
     Tap("r_28/Panel/Finish");
     Play(500ms);
-    EXPECT_EQ(DataWrapperItem::Gem(), 3) << "the player is asked first";
+    EXPECT_EQ(DataWrapperItem::Gem(), 3) << "gems are spent only after a confirmation";
     LetMushroomsRipenAt({-60, -36});  // the open question is about the other mushrooms
     Tap("ResourceMissingSingle/Panel/Buy");
     Play(1s);
@@ -328,9 +328,9 @@ TEST_F(HarvestTest, ResourcesRegrowWhenPlayerReturnsToOpenWindowNextDay) {
     Clock::Sleep(10 * 3600);
     TapAt({640, 5});  // a short visit in the evening
     Await("r_21 at -6,-25");
-    EXPECT_FALSE(hasGrownAfter(4h + 30min, true)) << "it is tomorrow, but he was hardly away";
-    EXPECT_FALSE(hasGrownAfter(1h, false)) << "nobody is there";
-    EXPECT_TRUE(hasGrownAfter(0s, true)) << "a pointer that passed by was no visit";
+    EXPECT_FALSE(hasGrownAfter(4h + 30min, true)) << "it is the next day, but the player was away only briefly";
+    EXPECT_FALSE(hasGrownAfter(1h, false)) << "the player has not returned";
+    EXPECT_TRUE(hasGrownAfter(0s, true)) << "a pointer that only moved did not count as a visit";
 }
 
 TEST_F(HarvestTest, HarvestRecordFollowsResourceToItsNewCell) {
@@ -340,7 +340,7 @@ TEST_F(HarvestTest, HarvestRecordFollowsResourceToItsNewCell) {
     ASSERT_GT(when, 0);
     Instantiate(Template::Load("objects/MovedFern"));
     EXPECT_EQ(DataWrapperResource::GetResourceState({-4, -28})->timeStampHarvest, when);
-    EXPECT_EQ(DataWrapperResource::GetResourceState({-4, -27})->timeStampHarvest, 0) << "carried over once";
+    EXPECT_EQ(DataWrapperResource::GetResourceState({-4, -27})->timeStampHarvest, 0) << "the record was moved, not copied";
     Restart();
     EXPECT_FALSE(Exists("r_20 at -4,-28"));
 }
@@ -351,7 +351,7 @@ TEST_F(HarvestTest, NextResourceIsSuggestedFromLevelFour) {
     Play(100ms);
     Tap("HarvestBubble/Bubble");  // the next bubble has opened by itself
     Play(5s);
-    EXPECT_EQ(Owned("m_20"), 2) << "the fern beside it";
+    EXPECT_EQ(Owned("m_20"), 2) << "the suggested fern was harvested, too";
 }
 
 TEST_F(HarvestTest, RefusedResourceIsNotSuggestedNext) {
@@ -360,7 +360,7 @@ TEST_F(HarvestTest, RefusedResourceIsNotSuggestedNext) {
     Harvest("r_20 at -4,-27");
     Play(100ms);
     EXPECT_FALSE(SharedHarvestMineralUI::Get().IsShownFor(*FindByName("r_20 at -4,-27")));
-    EXPECT_TRUE(NextResource::Taken().empty()) << "nobody has a job on it";
+    EXPECT_TRUE(NextResource::Taken().empty()) << "no helper has a job there";
 }
 
 TEST_F(HarvestTest, OneRewardSetIsDrawnByItsRate) {

@@ -29,7 +29,7 @@ protected:
         const GridBound area = Building("b_02").Area();
         for (const Vector2Int step : GridBound{{0, 0}, {1, 1}}.AllPositionNextTo())
             if (GridBuildSystem::Instance()->CanTakeArea({area.position + step, area.size})) return step;
-        throw GameError("the home is hemmed in");
+        throw GameError("found no free place around the house");
     }
     Vector2Int home;
 };

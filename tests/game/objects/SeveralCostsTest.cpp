@@ -22,7 +22,7 @@ TEST_F(SeveralCostsTest, CostsCanBePaidOneByOne) {
     EXPECT_TRUE(Exists("Row1/Buy"));
     EXPECT_FALSE(Exists("Row3"));
     Tap("Row1/Buy");
-    EXPECT_FALSE(Exists("Row1/Paid")) << "without gems nothing is sold";
+    EXPECT_FALSE(Exists("Row1/Paid")) << "the player has no gems to pay";
     Play(500ms);
     Tap("ShopPanel/Panel/Close");
 

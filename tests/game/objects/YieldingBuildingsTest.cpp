@@ -50,7 +50,7 @@ TEST_F(YieldingBuildingsTest, BathPaysOncePerCooldownAcrossRestart) {
     EXPECT_THAT(TextOf("b_11/Reward/Clock/Time"), testing::StartsWith("3h 59m"));
     DataWrapperBuilding::GetBuildingState("b_11")->timeStampCollect += 100'000;
     Play(1s);
-    EXPECT_EQ(TextOf("b_11/Reward/Clock/Time"), "4h 00m 00s") << "the clock was set back";
+    EXPECT_EQ(TextOf("b_11/Reward/Clock/Time"), "4h 00m 00s") << "after the clock was set back, the full time is shown";
     Away(4h);
     Await("b_11/Reward/Collect/Bubble");
     Visit("b_11");

@@ -39,7 +39,7 @@ TEST_F(FlashSalesTest, EnergyForMoneyKeepsCooldownAndDailyQuota) {
         AwaitGone("FlashSale");
     }
     Restart(10h);
-    EXPECT_EQ(RunOutOfEnergy(), "") << "two a day";
+    EXPECT_EQ(RunOutOfEnergy(), "") << "at most two offers a day";
     Wait(2h);
     EXPECT_EQ(RunOutOfEnergy(), "FlashSale");
 }
@@ -56,7 +56,7 @@ TEST_F(FlashSalesTest, EnergyForGemsComesFirstAndSurvivesRestart) {
     EXPECT_EQ(Gems(), 5);
     EXPECT_EQ(Energy(), energy + 70);
     Wait(2h);
-    EXPECT_EQ(RunOutOfEnergy(), "FlashSale") << "the gems do not suffice any more";
+    EXPECT_EQ(RunOutOfEnergy(), "FlashSale") << "the player has too few gems for the other offer";
 }
 
 TEST_F(FlashSalesTest, MissingGemsAtPurchaseOpenShop) {

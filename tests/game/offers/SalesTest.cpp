@@ -55,7 +55,7 @@ TEST_P(SaleEligibilityTest, SalesOnArrivalMatchPlayer) {
                  }});
     EXPECT_EQ(OnSale(), player.onSale);
     EXPECT_EQ(Exists("RightColumn/Sales"), !player.onSale.empty());
-    EXPECT_THAT(Scenes::FindAll<SaleCollectionPanel>(true), SizeIs(1)) << "or each offer opens twice";
+    EXPECT_THAT(Scenes::FindAll<SaleCollectionPanel>(true), SizeIs(1)) << "two panels would open each offer twice";
     EXPECT_THAT(errors, IsEmpty());
 }
 
@@ -70,9 +70,9 @@ TEST_F(SalesTest, QuestStartsSaleThatSurvivesRestartAndExpires) {
 
     Restart(3h);
     Play(2s);
-    EXPECT_EQ(OfferInFront(), "") << "who has seen it is not greeted by it so soon";
+    EXPECT_EQ(OfferInFront(), "") << "an offer that was just seen does not open on arrival";
     Complete("q9_01");
-    EXPECT_THAT(OnSale(), ElementsAre("sale_energy_1")) << "a running sale is not begun anew";
+    EXPECT_THAT(OnSale(), ElementsAre("sale_energy_1")) << "a running sale does not restart";
     Restart(50min);
     Play(2s);
     EXPECT_EQ(OfferInFront(), "");
@@ -155,7 +155,7 @@ TEST_F(SalesTest, LastBombStartsBombSaleOncePerCooldown) {
     ItemProp::Spawn({{"m_21", 10}}, ItemProp::OnScreen(Camera::Main()->Object().Position()));
     Explode();
     Play(1s);
-    EXPECT_EQ(OfferInFront(), "") << "what it has brought is still on its way";
+    EXPECT_EQ(OfferInFront(), "") << "the offer waits until all rewards have arrived at their counters";
     CloseSales();
     Explode();
     CloseSales();
@@ -181,14 +181,14 @@ TEST_F(SalesTest, ExpiredDailyPackIsReplacedAndBoughtOneStartsPause) {
     Restart(23h);
     EXPECT_THAT(OnSale(), ElementsAre("sale_day_energy_t3"));
     Restart(2h);
-    EXPECT_THAT(OnSale(), ElementsAre("sale_day_gem_t3")) << "and no tab is left of the other";
+    EXPECT_THAT(OnSale(), ElementsAre("sale_day_gem_t3")) << "the tab of the expired offer is gone";
 
     Buy("SaleDayGem/Buy");
     AwaitGone("SaleCollectionPanel");
     Restart(20h);
     EXPECT_THAT(OnSale(), IsEmpty());
     Restart(20h);
-    EXPECT_THAT(OnSale(), IsEmpty()) << "the pause counts from the arrival that cleared it";
+    EXPECT_THAT(OnSale(), IsEmpty()) << "the pause starts when the game removes the bought offer";
     Restart(5h);
     EXPECT_THAT(OnSale(), ElementsAre("sale_day_energy_t3"));
 }

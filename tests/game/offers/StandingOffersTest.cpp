@@ -36,7 +36,7 @@ TEST_F(PiggyBankTest, QuestUnlocksBankThatCollectsShareOfSpentGems) {
     Play(100ms);
     Tap("Body/Buy");
     Play(100ms);
-    EXPECT_FALSE(Exists("PurchaseSheet")) << "only a full one can be bought";
+    EXPECT_FALSE(Exists("PurchaseSheet")) << "the bank can only be bought when it is full";
 }
 
 TEST_F(PiggyBankTest, FullBankExpiresAndReturnsAfterCooldown) {
@@ -108,7 +108,7 @@ TEST_F(EnergyLadderTest, StepsAreTakenInOrderAndOnlyOnce) {
 
     Restart(25h);
     Press("Energy/Plus");
-    EXPECT_EQ(OfferInFront(), "FlashEnergyGem") << "the cooldown counts from the planned end";
+    EXPECT_EQ(OfferInFront(), "FlashEnergyGem") << "the cooldown starts at the planned end";
     Restart(2h);
     Press("Energy/Plus");
     Await("Step0/Buy");
@@ -123,7 +123,7 @@ TEST_F(EnergyLadderTest, FreeStepAfterPaidOneIsGivenOnceWhenTimeIsUp) {
     }
     const int energy = Energy();
     Wait(3h);
-    EXPECT_FALSE(Exists("RewardPanel")) << "the free step is still in front of him";
+    EXPECT_FALSE(Exists("RewardPanel")) << "the player can still claim the free step in the open popup";
     DataController::CheckSaveData(true);
     Kill();
     StartGame();

@@ -95,9 +95,9 @@ TEST_F(DailyQuestTest, MidnightReplacesSetOnceInOpenPanel) {
     FulfilFirstSet();
     Preferences::SetInt("ads_watched_today", 3);
     PassMidnight();
-    EXPECT_EQ(Preferences::GetInt("ads_watched_yesterday"), 3) << "a second deal would have made it 0";
+    EXPECT_EQ(Preferences::GetInt("ads_watched_yesterday"), 3) << "a second reset would have set it to 0";
     EXPECT_EQ(Set().size(), 5u);
-    EXPECT_EQ(FindByName("DailyQuestPanel")->GetAllInChildren<DailyQuestElement>().size(), 5u) << "yesterday's surplus rows are gone";
+    EXPECT_EQ(FindByName("DailyQuestPanel")->GetAllInChildren<DailyQuestElement>().size(), 5u) << "no rows of yesterday are left";
     EXPECT_FALSE(Exists("DailyQuests/Badge"));
     EXPECT_THAT(TextOf("Today/Time"), testing::AnyOf(testing::StartsWith("23:59:5"), "24:00:00"));
 }

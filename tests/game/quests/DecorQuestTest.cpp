@@ -36,7 +36,7 @@ TEST_F(DecorQuestTest, TwoClaimedStepsBuildBenchAndGiveBoxOnce) {
     ClearAndClaim("b_131", "dc_01");
     PlayUntil([this] { return Exists("b_132/Notice"); });  // the next step has started
     Play(3s);
-    EXPECT_EQ(TextOf("NextLevel/Progress"), "10/20") << "each step counts once";
+    EXPECT_EQ(TextOf("NextLevel/Progress"), "10/20") << "each step adds points only once";
     ClearAndClaim("b_132", "dc_02");
     Play(5s);
     EXPECT_TRUE(Exists("PopupGift"));

@@ -52,7 +52,7 @@ TEST_F(MainQuestTest, ProgressSurvivesRestartAndCompletionUnlocksNextQuest) {
 
     Cut("r_20 at -4,-28");
     EXPECT_EQ(TimesDone("q1_01"), 1);
-    EXPECT_FALSE(Exists("Rows/q1_02")) << "it comes after the fly-out";
+    EXPECT_FALSE(Exists("Rows/q1_02")) << "the next quest appears after the completed one has left";
     Await("Rows/q1_02");
     EXPECT_FALSE(Exists("Rows/q1_01"));
     Play(1s);
@@ -194,7 +194,7 @@ TEST_F(MainQuestTest, EarlierHarvestsCountOnceNoTreeIsLeft) {
         Play(2s);
     };
     tapTwice();
-    EXPECT_FALSE(IsDone("q2_04")) << "trees still stand";
+    EXPECT_FALSE(IsDone("q2_04")) << "there are still trees left";
     for (const auto& tree : MapManager::Instance()->GetMineralsById("r_21"))
         if (MapManager::Instance()->IsZoneUnlock(tree->CurrentCellPos())) DeactivateMineralsInArea({tree->CurrentCellPos()});
     tapTwice();
@@ -234,7 +234,7 @@ TEST_F(MainQuestTest, EventRewardsAppearOnQuestRows) {
     tags.Add("bands", EventReward({{{0, 3}, {"m_21", 1, 0}}, {{3, 3}, {"m_22", 2.5f, 0}}}));
     EXPECT_EQ(TextOf("q1_01/Detail/Rewards/Reward3"), "10");
     EXPECT_FALSE(Exists("q1_01/Detail/Rewards/Reward4"));
-    EXPECT_EQ(TextOf("q1_01/Detail/Rewards/Reward5"), "15") << "beyond all bands the last one counts";
+    EXPECT_EQ(TextOf("q1_01/Detail/Rewards/Reward5"), "15") << "above all bands, the last one applies";
     tags.RemoveAllPrefix("garden_");
     EXPECT_EQ(TextOf("q1_01/Detail/Rewards/Reward4"), "15");
 }
@@ -264,6 +264,6 @@ TEST_F(MainQuestTest, IdleBeginnerSeesQuestHintUntilTap) {
     Tap("Rows/q2_11");
     EXPECT_FALSE(Exists("q2_11/Hint"));
     Play(12s);
-    EXPECT_FALSE(Exists("q2_11/Hint")) << "not again for five minutes";
+    EXPECT_FALSE(Exists("q2_11/Hint")) << "the hint pauses for five minutes";
 }
 }

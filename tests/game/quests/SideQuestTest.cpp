@@ -141,7 +141,7 @@ TEST_F(SideQuestTest, ClockCorrectedDuringPauseDoesNotEndRun) {
     Away(76h);
     Play(2s);
     Await("SideQuest3");
-    EXPECT_EQ(Owned("t_01"), tools) << "nothing is settled";
+    EXPECT_EQ(Owned("t_01"), tools) << "the run has not ended, so no rewards are given";
 }
 
 TEST_F(SideQuestTest, PassIsOfferedOnArrivalAndPanelAtHomeLeadsToIsland) {

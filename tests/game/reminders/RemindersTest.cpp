@@ -209,7 +209,7 @@ TEST_F(RemindersTest, TimedEventRemindersAreRescheduledOnEachPause) {
 TEST_F(RemindersTest, OnlyPlayableTimedEventsGetReminders) {
     StartOnTheEveOf({Window("smash", "2027-04-01T06:00:00Z", "2027-04-07T23:59:59Z", "q7_03")});
     PendingWhileAway();
-    EXPECT_FALSE(bodies.contains("Smash_start")) << "it is still locked";
+    EXPECT_FALSE(bodies.contains("Smash_start")) << "the minigame is still locked";
     DataWrapperQuest::CompleteQuest("q7_03");
     PendingWhileAway();
     EXPECT_TRUE(bodies.contains("Smash_start"));
@@ -220,7 +220,7 @@ TEST_F(RemindersTest, OnlyPlayableTimedEventsGetReminders) {
     EXPECT_TRUE(bodies.contains("Smash_end"));
     DataWrapperMinigame::EndEvent("smash", Stamp("2027-04-07T23:59:59Z"));
     PendingWhileAway();
-    EXPECT_FALSE(bodies.contains("Smash_end")) << "nothing is left to win";
+    EXPECT_FALSE(bodies.contains("Smash_end")) << "the player has already finished the event";
 }
 
 TEST_F(RemindersTest, DueRemindersAreShownOnlyWithPermission) {

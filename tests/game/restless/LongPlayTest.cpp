@@ -37,7 +37,7 @@ Vector2Int TakeFreeGround() {
                 grid.SubscribeOccupiedTiles(area, grid.Object());
                 return middle + Vector2Int{x, y};
             }
-    throw GameError("the home island is full");
+    throw GameError("no free place on the home island");
 }
 
 Vector2Int PlaceOfBuilding(const std::string& id, int island) {
@@ -115,10 +115,10 @@ TEST_F(LongPlayEventsTest, TimedEventsSurviveRandomPlay) {
 // Continues a save such as `tools/playthrough --until QUEST --data FOLDER` creates. The folder itself is not changed.
 TEST_F(LongPlayTest, GivenSaveSurvivesRandomPlay) {
     const char* save = std::getenv("MIREL_PLAY_SAVE");
-    if (!save) GTEST_SKIP() << "MIREL_PLAY_SAVE names none";
+    if (!save) GTEST_SKIP() << "set MIREL_PLAY_SAVE to the folder of a save";
     std::filesystem::copy(save, Files::DataFolder(), std::filesystem::copy_options::recursive);
     const auto data = SaveStore("save").Read<GameData>("data.dat", {});
-    ASSERT_TRUE(data) << "there is no game in " << save;
+    ASSERT_TRUE(data) << "there is no save in " << save;
     Clock::StartStepped(UtcTime(std::chrono::seconds(data->energyAddTimeStamp)) + 1h);
     Kill();
     PlayOn();

@@ -39,7 +39,7 @@ void RestlessPlayer::PlayRestlessly(std::chrono::minutes length, unsigned newSee
     __sanitizer_set_death_callback([] { beforeDying(); });
     try {
         for (const double end = double(length / 1s); earlierSittings < end;) PlayOneSitting(end - earlierSittings);
-        std::cout << "seed " << seed << ": " << length.count() << " minutes, " << tries.size() << " different things tried; actions:";
+        std::cout << "seed " << seed << ": " << length.count() << " minutes, " << tries.size() << " different targets tried; actions:";
         for (const auto& [scene, count] : actionsByScene) std::cout << " " << scene << " " << count;
         std::cout << std::endl;
     } catch (const std::exception& failure) {
@@ -59,7 +59,7 @@ void RestlessPlayer::PlayOneSitting(double longest) {
         watchman.Inspect(errors);
     }
     const bool dies = Chance(3) == 0;
-    Note(dies ? "the game dies" : "closes the game");
+    Note(dies ? "kills the game" : "closes the game");
     earlierSittings += Clock::RealSeconds();
     if (dies) Kill();
     else RunTest::Restart();
@@ -154,7 +154,7 @@ void RestlessPlayer::LiftSomething() {
 
 void RestlessPlayer::LookElsewhere() {
     if (!Watchman::IsIslandFree() || Chance(3) == 0) {
-        Note("turns the wheel");
+        Note("turns the mouse wheel");
         return Pointer::Turn(float(Chance(7) - 3));
     }
     Things things;
@@ -187,7 +187,7 @@ void RestlessPlayer::LookAway() {
 void RestlessPlayer::GetPocketMoney() {
     if (!Watchman::IsIslandFree()) return;
     const int amount = Chance(4) == 0 ? 0 : Chance(2000);
-    Note("has " + std::to_string(amount) + " energy and gems");
+    Note("sets energy and gems to " + std::to_string(amount));
     DataWrapperItem::SetEnergy(amount);
     DataWrapperItem::SetGem(amount);
 }

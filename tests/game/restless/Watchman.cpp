@@ -78,7 +78,7 @@ void Watchman::InspectAmounts() {
     for (const auto* list : {&data.inventory, &data.storage, &data.booster, &data.collection})
         for (const auto& item : *list) Require(item->count >= 0, "the player has " + std::to_string(item->count) + " of " + item->id);
     Require(data.exp >= 0, "the player has negative experience");
-    Require(DataWrapperItem::InventoryCount() >= 0, "the store's load is negative");
+    Require(DataWrapperItem::InventoryCount() >= 0, "the number of stored items is negative");
 }
 
 // --- Blocked island ---
@@ -93,9 +93,10 @@ std::string Watchman::WhatHoldsUp() {
         if (!popup->Get<Notify>()) what += " the popup " + popup->Object().name;
     for (const auto& [blocker, note] : TouchInputHelper::Instance()->TouchBlockers())
         if (blocker) what += " the touch blocker " + blocker->name;
-    QueueShowManager::Instance()->Exists([&](const QueueCommand& command) { return (what += " the queue's " + command.name).empty(); });
+    QueueShowManager::Instance()->Exists(
+        [&](const QueueCommand& command) { return (what += " the queued popup " + command.name).empty(); });
     const Handle<SceneObject> storage = FindByName("Buttons/Storage");
-    if (what.empty() && !CanBeTapped(*storage)) what = " whatever hides or covers the HUD";
+    if (what.empty() && !CanBeTapped(*storage)) what = " something that hides or covers the HUD";
     return what;
 }
 
@@ -118,7 +119,7 @@ void Watchman::InspectObjects() {
         Namesakes& known = namesakes[path];
         if (count <= known.most) continue;
         known.most = count;
-        Require(++known.rises <= mostRises, path + " keeps growing, to " + std::to_string(count));
+        Require(++known.rises <= mostRises, path + " keeps growing, now " + std::to_string(count));
     }
 }
 

@@ -21,8 +21,8 @@ const Mishap mishaps[] = {
     {"NegativeAmount", [] { DataController::Data().inventory.front()->count = -1; }, "the player has -1"},
     {"Objects", [] { Scenes::Active()->NewObject("Litter"); }, "Litter keeps growing"},
     {"Memory", [] { hoard->emplace_back(1 << 20, 'x'); }, "memory has grown"},
-    {"Queue", [] { QueueShowManager::Instance()->Show("nothing", {}, [] { return false; }); }, "stuck behind the queue's nothing"},
-    {"BlockedTouch", [] { UIHolder::Instance()->SetTouchBlocked(true); }, "stuck behind whatever hides or covers the HUD"},
+    {"Queue", [] { QueueShowManager::Instance()->Show("nothing", {}, [] { return false; }); }, "stuck behind the queued popup nothing"},
+    {"BlockedTouch", [] { UIHolder::Instance()->SetTouchBlocked(true); }, "stuck behind something that hides or covers the HUD"},
 };
 
 class WatchmanTest : public GameTest, public testing::WithParamInterface<Mishap> {};

@@ -164,7 +164,7 @@ TEST_F(RewardsTest, InfoBubblePointsAtTappedObjectAndStaysOnScreen) {
         const Rect size = board.LocalRect();
         const Vector3 low = board.World().Apply(Vector2{size.x, size.y}), high = board.World().Apply(Vector2{size.Right(), size.Top()});
         EXPECT_TRUE(low.x >= 0 && low.y >= 0 && high.x <= 1280 && high.y <= 720) << corner.x << " " << corner.y;
-        EXPECT_TRUE(low.y > corner.y + 30 || high.y < corner.y + 30) << "beside the tip";
+        EXPECT_TRUE(low.y > corner.y + 30 || high.y < corner.y + 30) << "the bubble must not cover the tapped object";
     }
 }
 

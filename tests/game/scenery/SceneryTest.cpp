@@ -57,7 +57,7 @@ TEST_F(SceneryTest, ClearedLogjamShowsBanksAfterCameraArrives) {
     StartOnIsland(4, {.level = 11, .quests = {"q_4_6"}, .items = {{"t_400", 9}, {"t_01", 9}, {"t_09", 9}}, .bridges = {"br_4_1"}});
     Visit("b_402");
     for (const char* row : {"Row1/Use", "Row2/Use", "Row3/Use"}) Press(row);
-    AwaitThat([] { return DataWrapperQuest::IsQuestCompleted("q_4_7"); }, "the logjam to go");
+    AwaitThat([] { return DataWrapperQuest::IsQuestCompleted("q_4_7"); }, "the logjam to be cleared");
     Play(1800ms);
     EXPECT_TRUE(LooksAt({0, -1}));
     EXPECT_FLOAT_EQ(CameraController::Instance()->Size(), CameraController::overview);
@@ -66,7 +66,7 @@ TEST_F(SceneryTest, ClearedLogjamShowsBanksAfterCameraArrives) {
     EXPECT_TRUE(Exists("JungleRiver/Banks") && IsPlaying("Splashes"));
     EXPECT_EQ(ColorOf("Water/River"), river[0]);
     Play(8s);
-    EXPECT_LT(CameraController::Instance()->Size(), CameraController::overview) << "the next quest is to be seen";
+    EXPECT_LT(CameraController::Instance()->Size(), CameraController::overview) << "the camera zooms in again to show the next quest";
 }
 
 TEST_F(SceneryTest, CleaningQuestClosesCraftingPopupAndClearsWater) {
@@ -75,7 +75,7 @@ TEST_F(SceneryTest, CleaningQuestClosesCraftingPopupAndClearsWater) {
     const Vector2 atTheHut = View();
     Complete("q_4_13");
     Play(3s);
-    EXPECT_TRUE(Exists("CraftingUI") && LooksAt(atTheHut)) << "this quest cleans nothing";
+    EXPECT_TRUE(Exists("CraftingUI") && LooksAt(atTheHut)) << "this quest does not clean the water";
 
     Await("Box/Skip");
     Complete("q_4_14");
@@ -103,7 +103,7 @@ TEST_F(SceneryTest, WaterfallJoinsMusicAndTempleReplacesItNearCamera) {
     StartOnIsland(4, {.level = 10, .quests = {"q_3_18"}});
     FindByName("Peter")->SetPosition(FindByName("Chant")->Position());
     Play(100ms);
-    EXPECT_EQ(Music(), "island_4") << "a helper is no camera";
+    EXPECT_EQ(Music(), "island_4") << "the music depends on the camera, not on helpers";
 
     LookAndListen("Rushing");
     EXPECT_TRUE(Exists("Sounds/waterfall"));
@@ -143,7 +143,7 @@ TEST_F(SceneryTest, FinalQuestClearsMereForGood) {
     EXPECT_TRUE(Camera::Main()->Sees(FindByName("MereFall")->Position()));
     Play(400ms);
     EXPECT_THAT(waters(), testing::Each(white));
-    EXPECT_TRUE(Exists("Murk")) << "it is still fading";
+    EXPECT_TRUE(Exists("Murk")) << "the murky water is still fading out";
     Play(1s);
     EXPECT_FALSE(Exists("Murk"));
 

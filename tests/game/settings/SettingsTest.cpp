@@ -67,7 +67,7 @@ TEST_F(SettingsTest, RatingIsRequestedUntilPlayerAnswers) {
     const auto isAskedAfter = [&](const char* quest) {
         MessageManager::SendMessage({QenMessageType::OnCompleteQuest, quest});
         Play(500ms);
-        EXPECT_FALSE(Exists("RatePanel")) << "it covers what he has just built";
+        EXPECT_FALSE(Exists("RatePanel")) << "the popup waits, so that it does not cover the new building";
         Play(1s);
         return Exists("RatePanel");
     };
@@ -75,7 +75,7 @@ TEST_F(SettingsTest, RatingIsRequestedUntilPlayerAnswers) {
     ASSERT_TRUE(isAskedAfter("q8_09"));
     Press("RatePanel/Panel/Feedback");
     Press("FeedbackPanel/Panel/Close");
-    ASSERT_TRUE(isAskedAfter("q8_09")) << "who left without writing is asked again";
+    ASSERT_TRUE(isAskedAfter("q8_09")) << "the player is asked again if they sent no feedback";
     Press("RatePanel/Panel/Rate");
     EXPECT_THAT(Desktop::OpenedPages(), ElementsAre(HasSubstr("/store?id=island.mirel.game")));
     EXPECT_FALSE(isAskedAfter("q8_09"));

@@ -18,7 +18,7 @@ struct AudioManagerTest : GameTest {
 };
 
 TEST_F(AudioManagerTest, MusicEnabledDuringFadeOutKeepsPlaying) {
-    EXPECT_FALSE(Music().IsPlaying()) << "a new player has not switched it on yet";
+    EXPECT_FALSE(Music().IsPlaying()) << "music is off for new players";
     AudioManager::SetMusic(true);
     Play(2s);
     AudioManager::SetMusic(false);
@@ -63,7 +63,7 @@ TEST_F(AudioManagerTest, LoopWithTimeLimitPlaysOnlyWholeRounds) {
     EXPECT_EQ(FindByName("SFXSource")->Get<AudioSource>()->Volume(), 1);
     Scenes::Load("Meadow");
     Play(200ms);
-    EXPECT_EQ(Loops(), 0) << "a new scene begins quietly";
+    EXPECT_EQ(Loops(), 0) << "loops stop when the scene changes";
 }
 
 // A bare AudioSource plays even if the player has switched sounds off.

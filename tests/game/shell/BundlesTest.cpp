@@ -43,7 +43,7 @@ TEST_F(BundlesTest, FailedDownloadIsRetriedUntilItSucceeds) {
     assets->sizes["Map_2"] = 2000000;
     assets->failures["Map_2"] = 2;
     StartGameAt({.level = 3});
-    EXPECT_TRUE(listener.heard.empty()) << "the start does not wait for ever";
+    EXPECT_TRUE(listener.heard.empty()) << "the game starts without the missing bundle";
     for (int tries = 0; tries < 3; ++tries) {
         for (int minute = 0; minute < 15; ++minute) Step(60);
         Play(3s);
@@ -59,7 +59,7 @@ TEST_F(BundlesTest, BundleOfUnknownSizeIsNotTreatedAsPresent) {
     const auto bundles = RemoteBundleController::Instance();
     bundles->DownloadBundle("Map_2", [&] { arrived = true; });
     EXPECT_TRUE(bundles->IsBundleDownloading("Map_2"));
-    bundles->DownloadBundle("Map_2", [] { FAIL() << "a second request while the first is under way"; });
+    bundles->DownloadBundle("Map_2", [] { FAIL() << "a second request started while the first is running"; });
     Play(1s);
     EXPECT_FALSE(arrived);
     assets->sizes["Map_2"] = 0;
@@ -77,7 +77,7 @@ TEST_F(BundlesTest, UpdateDeletesUnusedBundleVersions) {
         Content::SetFolders({folder / "content", "content", Paths::MadeContent()});
         StartNewGame();
         EXPECT_TRUE(std::filesystem::exists(version("v2")));
-        EXPECT_EQ(std::filesystem::exists(version("v1")), left) << "an empty list is a mistake of the build";
+        EXPECT_EQ(std::filesystem::exists(version("v1")), left) << "an empty list is a build error, so nothing is deleted";
         Preferences::Delete("build_version");
         Kill();
         Provided<RemoteAssets>::Set(assets);

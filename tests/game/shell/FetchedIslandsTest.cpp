@@ -34,7 +34,7 @@ struct FetchedIslandsTest : WithBundles<GameTest> {
 TEST_F(FetchedIslandsTest, IslandIsDownloadedOnceAndThenWorksOffline) {
     StartWithTheReefOpen();
     EXPECT_TRUE(IsKept());
-    EXPECT_FALSE(Sprite::Find("Gameplay/r_50.png")) << "not before the island is entered";
+    EXPECT_FALSE(Sprite::Find("Gameplay/r_50.png")) << "its sprites are loaded when the island is entered";
     Restart();
     EXPECT_EQ(Downloads(), 1u);
 
@@ -49,7 +49,7 @@ TEST_F(FetchedIslandsTest, SlowDownloadShowsBarButDoesNotBlockStart) {
         [&] {
             return Exists("Download/Percent") && Says("Download/Percent", "Fetching islands: 00.") && !Says("Download/Percent", "(0%)");
         },
-        "some of it");
+        "the download to make progress");
     for (int texts = 0; texts < 40; ++texts) Step(0.25);
     PlayUntilScene("MAP_1");
     EXPECT_FALSE(IsKept());
@@ -71,7 +71,7 @@ TEST_F(FetchedIslandsTest, DamagedDownloadIsDiscardedAndRetriedUntilIslandOpens)
     StartWithTheReefOpen();
     Press("Buttons/Map");
     for (std::size_t tries = 2; tries <= 4; ++tries) {
-        AwaitThat([&] { return Downloads() == tries && Says("Island3/Isle/Why", "failed"); }, "a try that fails");
+        AwaitThat([&] { return Downloads() == tries && Says("Island3/Isle/Why", "failed"); }, "the download to fail");
         EXPECT_FALSE(IsKept());
         Step(900);
     }
@@ -103,7 +103,7 @@ TEST_F(FetchedIslandsTest, UnavailableIslandShowsReasonAndLeadsHome) {
     Travel::GoToMap(3);
     PlayUntilScene("Unfetched");
     Restart();
-    EXPECT_EQ(DataWrapperInfo::CurrentMap().id, 1) << "the game was closed on the way there";
+    EXPECT_EQ(DataWrapperInfo::CurrentMap().id, 1) << "the game was closed before the island was reached";
 
     Travel::GoToMap(3);
     PlayUntilScene("Unfetched");
@@ -126,7 +126,7 @@ TEST_F(FetchedIslandsTest, LevelUpDownloadsItsIslandAndInvalidTagsAreIgnored) {
     Play(1s);
     EXPECT_FALSE(std::filesystem::exists(folder / "data/bundles"));
     while (DataWrapperInfo::Level() < 6) DataWrapperInfo::AddExp(50);
-    AwaitThat([&] { return IsKept(); }, "the island");
+    AwaitThat([&] { return IsKept(); }, "the island to be downloaded");
 }
 
 TEST_F(FetchedIslandsTest, BridgeStaysLockedUntilItsBundleIsDownloaded) {
@@ -137,11 +137,11 @@ TEST_F(FetchedIslandsTest, BridgeStaysLockedUntilItsBundleIsDownloaded) {
     Damage();
     bridge->CheckBundle([&] { ++passed; });
     AwaitThat([&] { return Exists("Notify") && Downloads() == 2 && !RemoteBundleController::Instance()->IsBundleDownloading("Map_3"); },
-              "a new copy");
+              "the second download to finish");
     EXPECT_EQ(passed, 0);
     bridge->CheckBundle([&] { ++passed; });
     Play(100ms);
     EXPECT_EQ(passed, 1);
-    EXPECT_FALSE(bridge) << "it never asks again";
+    EXPECT_FALSE(bridge) << "the component removes itself once the bundle is there";
 }
 }

@@ -41,7 +41,7 @@ TEST_F(MissingItemsTest, ItemIsBoughtOnceIfGemsSuffice) {
     const int price = std::stoi(TextOf("Buy/Price/Amount"));
     EXPECT_GT(price, 0);
     Tap("ResourceMissingSingle/Panel/Buy");
-    EXPECT_EQ(Owned("m_21"), 0) << "without gems nothing is sold";
+    EXPECT_EQ(Owned("m_21"), 0) << "the player has no gems to pay";
     Await("ShopPanel/Panel/Close");
     Tap("ShopPanel/Panel/Close");
     Await("ResourceMissingSingle/Panel/Buy");

@@ -34,7 +34,7 @@ TEST_F(ObjectPoolTest, StartupPoolsWaitForCallAndRecycleByTemplateOrAll) {
     pool.CreateStartupPools();
     const int all = pool.CountAllPooled();
     const Template rock = pool.GetTemplateByName("Rock");
-    EXPECT_EQ(rock.Key(), "meadow/Rock") << "the later one";
+    EXPECT_EQ(rock.Key(), "meadow/Rock") << "the last template with this name is found";
     EXPECT_FALSE(pool.GetTemplateByName("Whale"));
 
     const Handle<SceneObject> stone = pool.Spawn("Rock"), trail = pool.Spawn("point_trail");

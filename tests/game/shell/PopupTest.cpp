@@ -17,7 +17,7 @@ struct PopupTest : GameTest {
 
 TEST_F(PopupTest, ClosedPopupIsKeptForReuse) {
     const Handle<InternetWarningPopup> first = InternetWarningPopup::Instance();
-    EXPECT_FALSE(first->IsOpen()) << "it is shown by its own operation only";
+    EXPECT_FALSE(first->IsOpen()) << "Instance() creates the popup, but does not open it";
     first->Show(Type::Simple);
     Play(400ms);
     EXPECT_EQ(TextOf("Panel/Simple"), Strings::Get("offline"));
@@ -25,7 +25,7 @@ TEST_F(PopupTest, ClosedPopupIsKeptForReuse) {
     EXPECT_EQ(UIHolder::Instance()->GetPopupActive(), 1);
 
     Tap("InternetWarningPopup/Panel/Close");
-    EXPECT_FALSE(Warning().IsOpen()) << "already on its way out";
+    EXPECT_FALSE(Warning().IsOpen()) << "the popup is closing";
     Play(300ms);
     EXPECT_FALSE(Exists("InternetWarningPopup"));
     EXPECT_EQ(InternetWarningPopup::Instance(), first);
@@ -53,7 +53,7 @@ TEST_F(PopupTest, ToastStaysForRequestedTime) {
     Play(250ms);
     Notify::Instance()->Show("A", 3);
     Play(2.9s);
-    EXPECT_EQ(TextOf("Notify"), "A") << "it was on its way out";
+    EXPECT_EQ(TextOf("Notify"), "A") << "the toast was closing when it was shown again";
     Notify::Instance()->Show("B", 1);
     EXPECT_EQ(TextOf("Notify"), "B");
     Play(1.3s);
@@ -75,7 +75,7 @@ TEST_F(PopupTest, ForgottenInterfaceLockEndsWhenNothingIsVisible) {
     holder.SubscribeUIInactiveFactor(tutorial);
     Notify::Instance()->Show("Look here", 8);
     Play(9s);
-    EXPECT_FALSE(holder.IsUIActive()) << "the player still had something to look at";
+    EXPECT_FALSE(holder.IsUIActive()) << "the lock stays while a toast is visible";
     Play(6s);
     EXPECT_TRUE(holder.IsUIActive());
     EXPECT_FALSE(touches.IsBlocked());

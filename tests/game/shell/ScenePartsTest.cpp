@@ -86,13 +86,13 @@ TEST_F(ScenePartsTest, ScrollViewHelperFitsListToContentAndScrolls) {
 
     const RoutineHandle leading = helper->StartRoutine(helper->MakeElementVisible(FindByName("Third"), 0.2f));
     Play(400ms);
-    EXPECT_FALSE(scroll->IsEnabled()) << "no dragging while it moves";
+    EXPECT_FALSE(scroll->IsEnabled()) << "the list cannot be dragged while it scrolls";
     PlayUntil([&] { return !leading; });
     EXPECT_TRUE(scroll->IsEnabled());
     EXPECT_NEAR(scroll->NormalizedPosition().y, 0, 1e-4);
     helper->ScrollToElement(*FindByName("Second"));
     Play(1s);
-    EXPECT_NEAR(scroll->NormalizedPosition().y, 0.4f, 1e-4) << "150 of the 250 that do not fit";
+    EXPECT_NEAR(scroll->NormalizedPosition().y, 0.4f, 1e-4) << "scrolled by 150 of 250 pixels";
     helper->ScrollToElement(*FindByName("Elsewhere"));
     EXPECT_FALSE(Tween::IsAnyRunning(scroll.Peek()));
 

@@ -38,18 +38,18 @@ TEST_F(SideStageTest, IslandKeepsRunningBehindStage) {
     *ItemProp::TargetTransformOverriden = {{"default", FindByName("Screen/Chest")}};
     for (int frame = 0; frame < 15 * 60; ++frame) {
         Step();
-        ASSERT_TRUE(ItemProp::ActiveItemProps().empty()) << "the island's rewards fly over the board";
+        ASSERT_TRUE(ItemProp::ActiveItemProps().empty()) << "rewards of the island must not fly above the board";
     }
     EXPECT_EQ(Owned("m_21"), 2);
     EXPECT_EQ(Loops(), 1);
 
     ItemProp::Spawn({{"m_21", 3}}, ItemProp::OnScreen(*FindByName("Board/Screen")));
-    EXPECT_EQ(ItemProp::ActiveItemProps().size(), 3u) << "the board's own do fly";
+    EXPECT_EQ(ItemProp::ActiveItemProps().size(), 3u) << "rewards of the board fly";
     Close();
     EXPECT_EQ(Loops(), 1);
     Play(5s);
     EXPECT_EQ(calls, 2);
-    EXPECT_EQ(ItemProp::GetPropTargetPos("ss_001"), FindByName("Gems/Icon")) << "the board's chest has gone";
+    EXPECT_EQ(ItemProp::GetPropTargetPos("ss_001"), FindByName("Gems/Icon")) << "the override is removed together with the board";
 }
 
 TEST_F(SideStageTest, OnlyStageAndPopupsReceiveTaps) {
@@ -71,7 +71,7 @@ TEST_F(SideStageTest, OnlyStageAndPopupsReceiveTaps) {
     Tap("ShopPanel/Panel/Close");
     Play(1s);
     EXPECT_FALSE(Exists("ShopPanel"));
-    EXPECT_FALSE(AnswersTaps("Buttons/Storage")) << "the shop gives back the HUD that it hid";
+    EXPECT_FALSE(AnswersTaps("Buttons/Storage")) << "the HUD is visible again, but below the board";
     const Handle<SceneObject> board = Scenes::Find("Board")->Roots().front();
     board->SetActive(false);  // a hidden board may stay loaded for its next use
     Play(500ms);

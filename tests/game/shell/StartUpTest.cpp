@@ -40,7 +40,7 @@ TEST_F(StartUpTest, NewPlayerSeesIntroAndFunnelStepsAreReportedInOrder) {
     Play(1s);
     PlayUntilScene("MAP_1");
     Play(15s);
-    EXPECT_EQ(FunnelSteps().size(), 8u) << "travelling is no way into the game";
+    EXPECT_EQ(FunnelSteps().size(), 8u) << "a voyage must not report the steps of the start";
 }
 
 TEST_F(StartUpTest, IntroPlaysSoundsAndMusicStartsOnIsland) {
@@ -88,7 +88,7 @@ TEST_F(StartUpTest, MissingConnectionOffersRetry) {
     Tap("NoConnection/Panel/Button");
     EXPECT_FALSE(Exists("NoConnection"));
     Play(6s);
-    EXPECT_TRUE(Exists("NoConnection")) << "still nobody there";
+    EXPECT_TRUE(Exists("NoConnection")) << "there is still no connection";
 }
 
 struct OwnServiceTest : GameTest {
@@ -118,7 +118,7 @@ TEST_F(OwnServiceTest, RetryRestartsDeadService) {
     EXPECT_TRUE(Http::IsReachable());
     const std::string service = " -f '[l]ocalservice --state " + Files::DataFolder().string() + "'";
     ASSERT_EQ(std::system(("pkill -9" + service + " && while pgrep" + service + " > /dev/null; do :; done; sleep 0.2").c_str()), 0);
-    EXPECT_FALSE(Http::IsReachable()) << "another user may have its port by now";
+    EXPECT_FALSE(Http::IsReachable()) << "the port may belong to another user's program by now";
     Tap("NoConnection/Panel/Button");
     PlayUntil([] { return bool(Scenes::Find("Bootstrap")); });
 }

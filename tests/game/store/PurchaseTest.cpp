@@ -47,7 +47,7 @@ TEST_F(PurchaseTest, BoughtGemsReachCounterSaveAndStoreOrder) {
     Await("Gems2/Buy", "$4.99");
     EXPECT_TRUE(Exists("Panel/RemoveAds"));
     Buy("Gems2/Buy");
-    EXPECT_EQ(TextOf("Counter/Text"), "10") << "it counts up when the gems have flown there";
+    EXPECT_EQ(TextOf("Counter/Text"), "10") << "the counter increases when the flying gems arrive";
     EXPECT_THAT(FindByName("Gems2/Buy")->Get<CustomPack>()->rewards, IsEmpty());
     EXPECT_FALSE(Exists("Panel/RemoveAds"));
     Await("Counter/Text", "150");
@@ -248,7 +248,7 @@ TEST_F(PurchaseTest, RepeatedOrForgedOrderGrantsNothing) {
     store.Operate("store-repeat", Orders()[0]["id"].AsText());
     store.Operate("store-forge", "mirel.tier.4999", "gems_6/0");
     ExpectOnePackForGood();
-    EXPECT_THAT(errors, Contains(HasSubstr("has not signed")));
+    EXPECT_THAT(errors, Contains(HasSubstr("invalid signature of order")));
 }
 
 TEST_F(PurchaseTest, OrderForUnknownPackStaysOpen) {
@@ -261,7 +261,7 @@ TEST_F(PurchaseTest, OrderForUnknownPackStaysOpen) {
     Play(1s);
     EXPECT_EQ(Gems(), 10);
     EXPECT_EQ(ClosedOrders(), 0u);
-    EXPECT_THAT(errors, Contains(HasSubstr("no known pack")));
+    EXPECT_THAT(errors, Contains(HasSubstr("an unknown pack")));
 }
 
 TEST_F(PurchaseTest, RangesIncludeBothEndsAndDecorationsGoToStorage) {

@@ -29,7 +29,7 @@ TEST_F(DialogTest, IsPlayedOnceLineByLineWithHiddenHud) {
     EXPECT_EQ(TextOf("Speech/Line"), Strings::Get("d_forest_2"));
     Tap("Stage/Speech");
     Tap("Dialog/Box");
-    EXPECT_EQ(completed, Ids{"d_forest"}) << "a tap on the closing box completes nothing";
+    EXPECT_EQ(completed, Ids{"d_forest"}) << "a tap on the closing box does not complete another dialog";
     EXPECT_TRUE(UIHolder::Instance()->IsUIActive());
 
     Show("d_forest");
@@ -108,9 +108,9 @@ TEST_F(DialogTest, QuestDialogMissedByKillIsShownAtNextStart) {
     Kill();
     Strings::Select("en");
     StartGame();
-    AwaitThat([] { return DialogController::IsAnybodySpeaking(); }, "the quest's dialog");
+    AwaitThat([] { return DialogController::IsAnybodySpeaking(); }, "the quest's dialog to open");
     EXPECT_EQ(DialogController::Instance()->CurrentDialogId(), "d_forest");
-    EXPECT_FALSE(DataWrapperTutorialDialog::HasDialogPlayed("d_quarry")) << "it may be asked for again";
+    EXPECT_FALSE(DataWrapperTutorialDialog::HasDialogPlayed("d_quarry")) << "the dialog can be requested again";
     Tap("Box/Skip");
     Restart();
     Play(3s);

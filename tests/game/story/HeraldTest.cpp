@@ -41,11 +41,11 @@ protected:
 
 TEST_F(HeraldTest, OneEventIsAnnouncedPerStartAndNextAfterThreeMinutes) {
     StartOnABusyDay();
-    EXPECT_THAT(Listen(), AllOf(HasSubstr("Egg Smash"), Not(HasSubstr("Farm")))) << "what ends first is told first";
+    EXPECT_THAT(Listen(), AllOf(HasSubstr("Egg Smash"), Not(HasSubstr("Farm")))) << "the event that ends first is announced first";
     Play(60s);
     SceneController::Instance().ReloadHome();
     PlayUntilScene("MAP_1");
-    EXPECT_EQ(Listen(60s), "") << "a voyage brings nothing new";
+    EXPECT_EQ(Listen(60s), "") << "a voyage does not trigger the next announcement";
     EXPECT_THAT(Listen(70s), HasSubstr("A Farm of Our Own"));
     EXPECT_EQ(Listen(200s), "");
 }
@@ -139,7 +139,7 @@ TEST_F(HeraldTest, GardenEndWaitsForNextVisitIfOtherEventEnded) {
     EXPECT_EQ(Listen(), "StartAndEndUI 'Egg Smash' 1");
     LetHeraldSpeak();
     Herald::Ended({.kind = "minigame", .event = "egg_miner"}, "", true);
-    EXPECT_EQ(Listen(), "StartAndEndUI 'Egg Mine' 1") << "he has just won it";
+    EXPECT_EQ(Listen(), "StartAndEndUI 'Egg Mine' 1") << "an event that the player has just won is announced at once";
     LetHeraldSpeak();
     Herald::Ended({.kind = "minigame", .event = "Merge_Farm"});
     EXPECT_THAT(Listen(), HasSubstr("GardenEventPanel"));

@@ -41,11 +41,11 @@ TEST_F(TutorialTest, AdvancesStepByStepToEnd) {
     EXPECT_TRUE(TouchInputHelper::Instance()->IsBlocked());
     TapStep("First");
     TapStep("First");
-    EXPECT_TRUE(Exists("First")) << "a step takes its time";
+    EXPECT_TRUE(Exists("First")) << "a step cannot be skipped by a quick second tap";
     Play(1s);
     TapStep("First");
     Play(1s);
-    EXPECT_TRUE(Exists("Second")) << "however often the first one was tapped";
+    EXPECT_TRUE(Exists("Second")) << "several taps on the first step advance only one step";
 
     Build("b_03");
     Play(100ms);
@@ -74,7 +74,7 @@ TEST_F(TutorialTest, SkippedTutorialDoesNotAffectNextOne) {
     Play(2s);
     EXPECT_TRUE(HasPlayed("short"));
     Start("long");
-    EXPECT_TRUE(Exists("First")) << "cut short, it begins anew";
+    EXPECT_TRUE(Exists("First")) << "an interrupted tutorial starts again";
 }
 
 TEST_F(TutorialTest, RestartDuringTutorialRestoresSaveFromItsStart) {
@@ -82,7 +82,7 @@ TEST_F(TutorialTest, RestartDuringTutorialRestoresSaveFromItsStart) {
     Start("short");
     DataWrapperItem::AddItem("ss_001", 5);
     Play(1s);
-    EXPECT_TRUE(HasPlayed("short")) << "recorded at the beginning of its last step";
+    EXPECT_TRUE(HasPlayed("short")) << "the tutorial counts as played when its last step starts";
     Restart();
     EXPECT_EQ(Owned("ss_001"), gems);
     EXPECT_FALSE(HasPlayed("short"));
@@ -93,7 +93,7 @@ TEST_F(TutorialTest, ProgressAfterTutorialSurvivesRestart) {
     FinishShortOne();
     DataWrapperItem::AddItem("ss_001", 5);
     DataController::SaveData(false);
-    EXPECT_TRUE(DataController::HasBackUp()) << "ordinary saves wait a while";
+    EXPECT_TRUE(DataController::HasBackUp()) << "an ordinary save is delayed, so the backup still exists";
     Restart();
     EXPECT_EQ(Owned("ss_001"), gems + 5);
     EXPECT_TRUE(HasPlayed("short"));
@@ -114,5 +114,5 @@ TEST_F(TutorialTest, NextTutorialKeepsItsOwnBackup) {
     Start("long");
     Destroy(TutorialController::Instance()->Object());
     Step();
-    EXPECT_FALSE(DataController::HasBackUp()) << "left with the island";
+    EXPECT_FALSE(DataController::HasBackUp()) << "the backup is removed together with the island";
 }

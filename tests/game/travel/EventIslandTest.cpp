@@ -31,7 +31,7 @@ TEST_F(EventIslandTest, TutorialShowsWayAndOpensPortal) {
     EXPECT_FALSE(Exists("EventPort/Portal"));
 
     for (const char* step : {"Port/Content", "Map/Content/Spot", "Festivals/Content/Spot", "Island/Content"}) Press(step);
-    AwaitThat([] { return !RunningTutorial::Any(); }, "the tutorial's end");
+    AwaitThat([] { return !RunningTutorial::Any(); }, "the tutorial to end");
     EXPECT_TRUE(Exists("EventPort/Portal"));
     Press("MapUIPopup/Panel/Close");
     AwaitGone("MapUIPopup");
@@ -51,7 +51,7 @@ TEST_F(EventIslandTest, TimerStartsOnceWhenQuestAndLevelAreReached) {
     Away(1h);
     Restart();
     EXPECT_EQ(OpenSince(), since);
-    EXPECT_TRUE(GameTexts::Capture(false).maps.contains(103)) << "a copy of the game must hold every island that has a time";
+    EXPECT_TRUE(GameTexts::Capture(false).maps.contains(103)) << "a copy of the save must contain every island with a timer";
 }
 
 TEST_F(EventIslandTest, EndedEventLeadsHomeAndProgressReturnsWithNextOne) {

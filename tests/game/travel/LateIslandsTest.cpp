@@ -76,10 +76,11 @@ TEST_F(LateIslandsTest, CannonOpensBridgeAndEachCrossCountsForOneQuest) {
     Hear("d_cove_dig");
     EXPECT_TRUE(bridge->IsUnlocked());
     LookAndTap("b_502");
-    EXPECT_FALSE(Exists("Notify")) << "it is not to be opened later";
+    EXPECT_FALSE(Exists("Notify")) << "no message that the cannon is locked";
     for (const char* cross : {"b_506", "b_507", "b_505"}) Raise(cross);
     Play(2s);
-    EXPECT_EQ(DataWrapperQuest::GetQuestState("q_5_20")->progress, 3) << "there is nothing to collect yet";
+    EXPECT_EQ(DataWrapperQuest::GetQuestState("q_5_20")->progress, 3)
+        << "a cross counts when it is raised, before its reward can be collected";
     FindSource("b_505");
     EXPECT_EQ(ArrowFind::Instance()->SearchId(), "b_508");
     Raise("b_508");
@@ -112,10 +113,10 @@ TEST_F(LateIslandsTest, BeaconAnimationPlaysBeforeOtherPopups) {
     LightTheBeacon();
     Play(4s);
     EXPECT_TRUE(Exists("Light/Aurora"));
-    EXPECT_FALSE(CanBeTapped(*FindByName("Buttons/Map"))) << "the screen belongs to it";
+    EXPECT_FALSE(CanBeTapped(*FindByName("Buttons/Map"))) << "buttons are blocked during the animation";
     EXPECT_FALSE(Exists("MapCompletePanel"));
     Await("MapCompletePanel/Panel/Claim");
-    EXPECT_LT(CameraController::Instance()->Size(), CameraController::overview) << "the view is back";
+    EXPECT_LT(CameraController::Instance()->Size(), CameraController::overview) << "the camera has zoomed in again";
     Press("MapCompletePanel/Panel/Claim");
     Hear("d_island_6");
 }
@@ -150,7 +151,8 @@ TEST_F(LateIslandsTest, MissedEndingIsShownAtNextVisit) {
     SailTo(6);
     Hear("d_island_6");
     Press("EndingPanel/Panel/Close");
-    AwaitThat([] { return !QueueShowManager::Instance()->Exists([](const QueueCommand&) { return true; }); }, "what else there is to tell");
+    AwaitThat([] { return !QueueShowManager::Instance()->Exists([](const QueueCommand&) { return true; }); },
+              "all other popups to be shown");
     LookAndTap("Peter");
 }
 

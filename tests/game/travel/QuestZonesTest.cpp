@@ -20,7 +20,8 @@ TEST_P(QuestZonesTest, OnlyTappableObjectsCoverQuestZones) {
         Step();
         TapAt(Camera::Main()->WorldToScreen(zone->Object().Position()));
         for (const Handle<Collider>& hit : TouchInputHelper::GetAllRaycastHit(true))
-            EXPECT_TRUE(hit->Object().GetInParents<ITouchableGridObject>()) << hit->Object().name << " swallows taps";
+            EXPECT_TRUE(hit->Object().GetInParents<ITouchableGridObject>())
+                << hit->Object().name << " covers the quest zone and blocks taps";
     }
 }
 }

@@ -92,7 +92,7 @@ TEST_F(TravelTest, UnfinishedIslandRegrowsOnlyExhaustedResources) {
     for (const auto& block : allButOne) DataWrapperResource::SetResourceHarvestTimestamp(block->CurrentCellPos());
 
     comeBackAfter(0h);
-    EXPECT_THAT(withinReach("r_43"), testing::IsEmpty()) << "not on the same day";
+    EXPECT_THAT(withinReach("r_43"), testing::IsEmpty()) << "resources do not regrow on the same day";
     comeBackAfter(24h);
     EXPECT_GT(withinReach("r_43").size(), 3u);
     EXPECT_EQ(withinReach("r_42").size(), 1u);
@@ -104,7 +104,8 @@ TEST_F(TravelTest, OldSaveOfSecondIslandGetsQuestsAddedLater) {
                      data.dialogs.push_back("d_island_2");
                  }});
     EXPECT_TRUE(Travel::IsMapUnlocked(3));
-    AwaitThat([] { return DataWrapperQuest::IsQuestCompleted("qs_hoanthanhdao2"); }, "home to send nobody back there");
+    AwaitThat([] { return DataWrapperQuest::IsQuestCompleted("qs_hoanthanhdao2"); },
+              "the home quest for the finished island to be completed");
     Travel::GoToMap(2);
     PlayUntilScene("MAP_2");
     AwaitGone("Curtain");
@@ -213,7 +214,7 @@ TEST_F(TravelTest, FinishedIslandPaysOnceAndPlaysFarewell) {
     Await("Stage/Speech");
     Restart();
     Play(1s);
-    EXPECT_EQ(Owned("ss_001"), gems + 30 + 5) << "for the island, and for the quest at home that asks to finish it";
+    EXPECT_EQ(Owned("ss_001"), gems + 30 + 5) << "30 for the island, and 5 for the home quest to finish it";
 }
 
 TEST_F(TravelTest, FinishedIslandIsPaidWhenGameClosesBeforeClaim) {
@@ -221,14 +222,14 @@ TEST_F(TravelTest, FinishedIslandIsPaidWhenGameClosesBeforeClaim) {
     const int gems = Owned("ss_001");
     Restart();
     Play(1s);
-    EXPECT_EQ(Owned("ss_001"), gems + 30 + 5) << "for the island, and for the quest at home that asks to finish it";
+    EXPECT_EQ(Owned("ss_001"), gems + 30 + 5) << "30 for the island, and 5 for the home quest to finish it";
 }
 
 TEST_F(TravelTest, MissedFarewellIsPlayedOnceAtNextVisit) {
     std::vector<std::string> reports;
     Service<Analytics>::Use(std::make_unique<Reports>(reports));
     FinishSecondIsland();
-    EXPECT_THAT(reports, testing::Contains("finish_map_2")) << "the game may end before the claim";
+    EXPECT_THAT(reports, testing::Contains("finish_map_2")) << "reported before the claim, because the game may be closed until then";
     Restart();
     Press("Box/Skip");  // a dialog of the home island
     SailTo("Island2/Isle", "MAP_2");

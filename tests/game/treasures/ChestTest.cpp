@@ -78,7 +78,7 @@ TEST_F(ChestTest, EachVideoLowersPriceAndLastOneOpensChest) {
     EXPECT_EQ(Price(), "4");
     WatchAd(watch);
     Away(1s);
-    EXPECT_EQ(Owned("m_21"), 20) << "a pause pays";
+    EXPECT_EQ(Owned("m_21"), 20) << "the reward is given when the game pauses";
     Await("Opening/Continue");
     Tap("Opening/Continue");
     EXPECT_EQ(Owned("m_21"), 20);

@@ -28,7 +28,7 @@ TEST_F(DailyTreasureTest, FreeTreasureReturnsNextDay) {
     EXPECT_TRUE(Exists("r_1_001"));
     DeactivateMineralsInArea({{-17, -23}});
     Play(100ms);
-    EXPECT_FALSE(Exists("r_1_001")) << "it gives way to what is built there";
+    EXPECT_FALSE(Exists("r_1_001")) << "the treasure is removed when something is built there";
     EXPECT_THAT(errors, testing::IsEmpty());
 }
 
@@ -103,7 +103,7 @@ TEST_F(DailyTreasureTest, BubbleShowsTicketOnlyWhileOneIsOwned) {
     EXPECT_EQ(price->GetSprite(), Sprite::Find("Icons/ss_005.png"));
     DataWrapperItem::RemoveItem("ss_005", 1);
     Play(100ms);
-    EXPECT_EQ(price->GetSprite(), Sprite::Find("Icons/ss_002.png")) << "it went elsewhere";
+    EXPECT_EQ(price->GetSprite(), Sprite::Find("Icons/ss_002.png")) << "the ticket was spent elsewhere";
     DataWrapperItem::AddItem("ss_005", 1);
     Tap("HarvestBubble/Bubble");
     EXPECT_EQ(Owned("ss_005"), 0);

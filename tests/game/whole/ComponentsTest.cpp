@@ -48,7 +48,8 @@ TEST_F(ComponentsTest, EveryComponentIsUsedBySceneOrTemplate) {
         if (!used.contains(std::string(name))) unused.emplace(name);
 
     for (const auto& [reason, components] : exceptions)
-        for (const std::string& name : components) EXPECT_TRUE(unused.erase(name)) << name << " is no exception any more: " << reason;
+        for (const std::string& name : components)
+            EXPECT_TRUE(unused.erase(name)) << name << " is used now, remove it from the exceptions: " << reason;
     for (const std::string& name : unused) ADD_FAILURE() << "no scene or template uses " << name;
 }
 }

@@ -205,7 +205,7 @@ TEST_F(BrickTest, UnreadableLevelDoesNotBlockPlayer) {
     EXPECT_GE(Owned("ss_000"), energy + 20);
     LeaveMinigame();
     Press("LowerStrip/Brick");
-    AwaitThat([] { return bool(MinigameBoard::Current()); }, "an empty board");
+    AwaitThat([] { return bool(MinigameBoard::Current()); }, "the board to open");
     AwaitGone("Curtain");
     LeaveMinigame();
 }
@@ -222,7 +222,7 @@ TEST_F(BrickTest, WallSavedWithAllEggsFreeIsFinishedOnOpening) {
     Press("RewardUI/Tap");
     EXPECT_EQ(Run().currentLevel, 5);
     EXPECT_GE(Owned("ss_000"), energy + 20);
-    AwaitThat([] { return MinigameBoard::Current()->IsReady(); }, "the next wall");
+    AwaitThat([] { return MinigameBoard::Current()->IsReady(); }, "the next wall to appear");
     LeaveMinigame();
 }
 

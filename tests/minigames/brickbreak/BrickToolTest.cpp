@@ -64,12 +64,12 @@ TEST_F(BrickToolTest, UnfinishedWallIsSavedWithWarningAndCanBeLoadedAgain) {
     Write("Tool/Size", "4");
     Press("Tool/Create");
     Press("Tool/Save");
-    EXPECT_THAT(TextOf("Message/Words"), testing::HasSubstr("hides no egg"));
+    EXPECT_THAT(TextOf("Message/Words"), testing::HasSubstr("has no egg"));
     Press("Eggs/Egg1");
     PressCell(0, 0, 4);
     for (int press = 0; press < 3; ++press) PressCell(0, 0, 4);  // removes the brick over the egg
     Press("Tool/Save");
-    EXPECT_THAT(TextOf("Message/Words"), testing::HasSubstr("lies where there is no brick"));
+    EXPECT_THAT(TextOf("Message/Words"), testing::HasSubstr("covers a cell without a brick"));
 
     Press("Tool/Reset");
     Press("Tool/Load");

@@ -86,7 +86,7 @@ TEST_F(MinerTest, CatchIsScoredOnContactAndPullTimeDependsOnWeight) {
         const int hooks = Game().Tools();
         Throw();
         EXPECT_EQ(Game().Tools(), hooks - 1) << kind;
-        AwaitThat([] { return Claw().IsPulling(); }, "the claw to touch something");
+        AwaitThat([] { return Claw().IsPulling(); }, "the claw to catch something");
         EXPECT_EQ(Run().currentPoint, points) << kind;
         Tap("Board/Touch");  // has no effect
         const double before = Clock::GameSeconds();
@@ -102,13 +102,13 @@ TEST_F(MinerTest, ClawPointsAtItsCatch) {
     egg.position.x = 4;
     Bury({egg});
     Throw();
-    EXPECT_GT(Claw().Object().LocalAngle(), 10) << "to the right";
+    EXPECT_GT(Claw().Object().LocalAngle(), 10) << "the claw points to the right";
 }
 
 TEST_F(MinerTest, MissCostsHookAndTapWithoutHooksOffersMore) {
     Begin(1);
     Bury({Thing("Egg_golden_small", 8)});
-    AwaitThat([] { return std::abs(Shot::AngleAt(Clock::GameSeconds())) > 60; }, "the claw to point aside");
+    AwaitThat([] { return std::abs(Shot::AngleAt(Clock::GameSeconds())) > 60; }, "the claw to swing to the side");
     Tap("Board/Touch");
     EXPECT_EQ(Game().Tools(), 0);
     AwaitThat([] { return Claw().IsResting(); }, "the claw to come back");
@@ -156,7 +156,7 @@ TEST_F(MinerTest, NoHooksAreOfferedWhileRewardIsPending) {
     Run().currentPoint = Game().PointTarget(3) - 1;
     Bury({Thing("Egg_stone_big", 8)});
     Throw();
-    AwaitThat([] { return Claw().IsPulling(); }, "the claw to touch something");
+    AwaitThat([] { return Claw().IsPulling(); }, "the claw to catch something");
     Tap("Board/Touch");
     Tap("Board/Hooks");
     Play(500ms);
@@ -241,7 +241,7 @@ TEST_F(MinerTest, KillDuringPullKeepsCatch) {
     Bury({Thing("bubble", 6, "ss_001", 5), Thing("Egg_golden_small", 10)});
     const int gems = Owned("ss_001");
     Throw();
-    AwaitThat([] { return Claw().IsPulling(); }, "the claw to touch something");
+    AwaitThat([] { return Claw().IsPulling(); }, "the claw to catch something");
     EXPECT_EQ(Owned("ss_001"), gems + 5);
     Save();
     KillAndRestart();
@@ -261,7 +261,7 @@ TEST_F(MinerTest, LeavingDuringPullKeepsCatchAndStopsSounds) {
     Begin(1);
     Bury({Thing("Egg_stone_big", 8), Thing("Egg_golden_big", 14)});
     Throw();
-    AwaitThat([] { return Claw().IsPulling(); }, "the claw to touch something");
+    AwaitThat([] { return Claw().IsPulling(); }, "the claw to catch something");
     EXPECT_TRUE(IsAnyLoopPlaying());
     Tap("Board/Touch");
     Press("OutOfHammerUI/Panel/Home");
@@ -278,7 +278,7 @@ TEST_F(MinerTest, ClosingDuringPullWaitsForCatch) {
     Begin();
     Bury({Thing("Egg_golden_big", 8), Thing("Egg_golden_big", 14)});
     Throw();
-    AwaitThat([] { return Claw().IsPulling(); }, "the claw to touch something");
+    AwaitThat([] { return Claw().IsPulling(); }, "the claw to catch something");
     Tap("Board/Close");
     EXPECT_TRUE(MinigameBoard::Current());
     AwaitIsland();
@@ -293,7 +293,7 @@ TEST_F(MinerTest, LeavingWhileLastHookFliesStillShowsVictory) {
     Throw();
     Tap("Board/Touch");  // opens the offer of more hooks
     Press("OutOfHammerUI/Panel/Home");
-    EXPECT_FALSE(Game().IsWon()) << "it has touched nothing yet";
+    EXPECT_FALSE(Game().IsWon()) << "the hook has not caught anything yet";
     Press("RewardUI/Tap");
     Play(1s);
     Press("RewardUI/Tap");  // the decoration
@@ -326,7 +326,7 @@ TEST_P(MinerEndTest, FinalPrizesAreGivenOnce) {
     Bury({Thing("Egg_golden_small", 7)});
     const int energy = Owned("ss_000"), bombs = Owned("bomb_3");
     Throw();
-    AwaitThat([] { return Claw().IsPulling(); }, "the claw to touch something");
+    AwaitThat([] { return Claw().IsPulling(); }, "the claw to catch something");
     EXPECT_TRUE(Game().IsWon());
     if (dies != "AtTheTouch") AwaitThat([this] { return Exists("RewardUI/Continue"); }, "the chest to open");
     if (dies == "Never") {
@@ -458,7 +458,7 @@ TEST_F(MinerTest, MineCanBeFinishedByTaps) {
         total += hooks;
         if (hooks == 12) break;
     }
-    std::cout << "a sure hand needs " << total << " hooks\n";
+    std::cout << "a precise player needs " << total << " hooks\n";
     ASSERT_TRUE(Game().IsWon());
     Press("StartAndEndUI/Panel/Won/Finish");
     AwaitIsland();

@@ -98,7 +98,7 @@ TEST_F(CloudCopyTest, SettledRunIsNotRevivedByMoreAdvancedCopy) {
     const std::string tablets = Smash().Text();
     Reach(4);
     Clock::Sleep(double(6 * day));
-    AwaitThat([] { return Smash().GetPhase() == Edition::Phase::Settled; }, "its end");
+    AwaitThat([] { return Smash().GetPhase() == Edition::Phase::Settled; }, "the run to end");
     ReturnToThePhone(tablets);
     EXPECT_EQ(Level(), 4);
 }

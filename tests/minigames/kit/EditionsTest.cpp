@@ -59,7 +59,7 @@ TEST_P(EditionsTest, RunIsPlayedSettledAndFollowedByNextMonthsRun) {
     EXPECT_TRUE(std::filesystem::exists(file));
 
     Away(5 * 24h);
-    AwaitThat([&] { return Played().GetPhase() == Edition::Phase::Settled; }, "its end");
+    AwaitThat([&] { return Played().GetPhase() == Edition::Phase::Settled; }, "the run to end");
     LetHeraldSpeak();  // the end is announced before all offers
     Press("StartAndEndUI/Panel/Over/Finish");
     AwaitGone("StartAndEndUI");
@@ -75,8 +75,8 @@ TEST_P(EditionsTest, RunIsPlayedSettledAndFollowedByNextMonthsRun) {
     Restart();
     HearOfTheStart(row.popupComesFirst);
     EXPECT_EQ(Played().GetPhase(), Edition::Phase::Running);
-    EXPECT_TRUE(Played().Record().IsTutorialCompleted(row.lesson)) << "he has learnt it last month";
-    EXPECT_GT(Played().Waiting(), 0) << "and has something to begin with all the same";
+    EXPECT_TRUE(Played().Record().IsTutorialCompleted(row.lesson)) << "the tutorial was completed last month";
+    EXPECT_GT(Played().Waiting(), 0) << "the player still gets the tools to start with";
     Save();
     EXPECT_FALSE(std::filesystem::exists(file));
 }
@@ -241,7 +241,7 @@ TEST_F(HostTest, ClosingEndPopupOfOldRunDoesNotEndNewRun) {
     Bring("smash");
     Restart();
     Await("StartAndEndUI/Panel/Over/Finish");
-    EXPECT_TRUE(Exists("StartAndEndUI/Panel/Tools")) << "hammers were left";
+    EXPECT_TRUE(Exists("StartAndEndUI/Panel/Tools")) << "the popup shows the leftover hammers";
     Press("StartAndEndUI/Panel/Over/Finish");
     AwaitGone("StartAndEndUI");
     Play(2s);
@@ -262,7 +262,7 @@ TEST_F(HostTest, RunEndsWithItsMonthDespiteLongerWindow) {
     *TimeManager::alterTime += february - TimeManager::UnixTimeNow();
     Play(3s);
     EXPECT_THAT(DataController::Data().completedMinigames, testing::ElementsAre("smash_T1_2026"));
-    EXPECT_EQ(Smash().Record().endTime, Stamp("2026-03-01T00:00:00Z") - 1) << "the next one has begun";
+    EXPECT_EQ(Smash().Record().endTime, Stamp("2026-03-01T00:00:00Z") - 1) << "the next month's run has begun";
 }
 
 TEST_F(HostTest, UnreadableRecordIsKeptUntilItsEndTime) {

@@ -70,7 +70,7 @@ TEST_F(MergeTest, QuestBringsPiecesAndTutorialMergesTwo) {
     FingerTest::Drag(At({1, 2}), At({2, 2}), 20);
     Press("LevelUpUI/Panel/Go");
     Await("RewardUI/Tap");
-    EXPECT_FALSE(Exists("Merge/Speech")) << "its words would lie under those of the prize";
+    EXPECT_FALSE(Exists("Merge/Speech")) << "the speech would be covered by the reward";
     EXPECT_EQ(TextOf("Place/Reward/Name"), "Sweet");
     Press("RewardUI/Tap");
     Press("Source/Content/Spot");
@@ -243,7 +243,7 @@ TEST_F(MergeTest, CancelledDragReturnsPiece) {
     EXPECT_NE(At({3, 3}), home);
     Pointer::Cancel();
     Step();
-    ASSERT_TRUE(Scenes::FindFirst<MergeField>()->PieceAt({3, 3})) << "merged by nobody";
+    ASSERT_TRUE(Scenes::FindFirst<MergeField>()->PieceAt({3, 3})) << "the piece must not be merged";
     EXPECT_EQ(At({3, 3}), home);
 }
 
@@ -285,7 +285,7 @@ TEST_F(MergeTest, VideosEarnBundleAndLateOrderIsDeliveredInFull) {
     for (int videos = 0; videos < 3; ++videos) {
         WatchAd("SaleUI/Panel/Pack/Open/Watch");
         Play(1s);
-        if (videos < 2) EXPECT_THAT(TextOf("Watch/Count"), testing::StartsWith("00m")) << "the next one rests";
+        if (videos < 2) EXPECT_THAT(TextOf("Watch/Count"), testing::StartsWith("00m")) << "the next video has a cooldown";
         Play(30s);
         if (videos < 2) EXPECT_EQ(TextOf("Watch/Count"), std::to_string(videos + 1) + "/3");
     }
@@ -308,7 +308,7 @@ TEST_F(MergeTest, BeachIconComesFirstWhenQuestStartsEvent) {
     beach.Drop();
     beach.window->unlockQuest = "q11_03";
     Complete("q11_03");
-    AwaitThat([&] { return beach.CanBePlayed(); }, "the beach");
+    AwaitThat([&] { return beach.CanBePlayed(); }, "the beach edition to start");
     EXPECT_EQ(MinigameIcon::Of(beach)->Object().ChildIndex(), 0);
 }
 

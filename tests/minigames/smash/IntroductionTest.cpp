@@ -37,7 +37,7 @@ TEST_P(IntroductionTest, LeadsIntoGameAndToFirstFind) {
     Press("RewardUI/Tap");
     Await("LookForIt/Content");
     const SceneObject &speech = *FindByName("LookForIt/Content/Speech"), &bag = *FindByName("Board/Home");
-    EXPECT_GT(speech.Position().x, bag.Position().x + bag.Size().x) << "the prize would fly into his face";
+    EXPECT_GT(speech.Position().x, bag.Position().x + bag.Size().x) << "the speaker must not cover the path of the reward";
     Press("LookForIt/Content");
     for (int taps = 0; taps < 3 && game.Record().level == 0; ++taps) {
         Press("Board/Field/Egg");
@@ -64,7 +64,7 @@ TEST_P(IntroductionTest, RepeatsAfterInterruption) {
     KillAndRestart();
     HearOfTheStart();
     Await(tutorial + "/Icon/Content/Spot");
-    EXPECT_EQ(Record().Value("changed_at"), changedAt) << "it is no move";
+    EXPECT_EQ(Record().Value("changed_at"), changedAt) << "a repeated tutorial does not count as a change";
 }
 
 // In later months there is no tutorial, only a popup that announces the new run.
@@ -77,7 +77,7 @@ TEST_P(IntroductionTest, StartPopupRepeatsAfterInterruptionUntilClosed) {
     Save();
     KillAndRestart();
     Play(10s);
-    EXPECT_FALSE(Exists("StartAndEndUI")) << "once is enough";
+    EXPECT_FALSE(Exists("StartAndEndUI")) << "the popup is shown only once";
 }
 
 INSTANTIATE_TEST_SUITE_P(All, IntroductionTest, testing::ValuesIn(smashRows), [](const auto& info) { return info.param.edition.Title(); });

@@ -53,7 +53,7 @@ TEST_F(SmashTest, TapWithoutHammersOffersMore) {
 TEST_F(SmashTest, HastyTapsDoNotSkipPrize) {
     Begin();
     Press("Board/Field/Egg");
-    AwaitThat([this] { return Exists("RewardUI/Panel"); }, "the prize");
+    AwaitThat([this] { return Exists("RewardUI/Panel"); }, "the reward popup to open");
     const Vector2 middle{float(Screen::Size().x) / 2, float(Screen::Size().y) / 2};
     for (int taps = 0; taps < 3; ++taps) TapAt(middle), Play(200ms);
     EXPECT_TRUE(Exists("RewardUI/Panel"));
@@ -89,7 +89,7 @@ TEST_F(SmashTest, MilestoneChestReturnsToItsPlace) {
         }
         ASSERT_EQ(FindByName("Milestones/Chest")->Position().y, home) << "after milestone " << Run().level;
     }
-    EXPECT_EQ(Run().turn, 0) << "each field has its prizes from the first one on";
+    EXPECT_EQ(Run().turn, 0) << "the turns start at 0 on each new field";
 }
 
 TEST_F(SmashTest, ClosingDuringHitLeavesAfterPrizeIsShown) {

@@ -102,7 +102,7 @@ TEST_F(ApplicationTest, DataFolderIsPrivateAndForeignFoldersAreRefused) {
     Play([] { Application::Quit(); });
     EXPECT_EQ(std::filesystem::status(options.data).permissions(), std::filesystem::perms::owner_all);
 
-    if (geteuid() != 0) GTEST_SKIP() << "only root can give a folder away";
+    if (geteuid() != 0) GTEST_SKIP() << "needs root, to change the owner of a folder";
     const auto folder = options.data, his = folder / "his", link = folder / "link", ours = folder / "ours";
     for (const auto& made : {his, ours}) std::filesystem::create_directory(made);
     std::filesystem::create_directory_symlink(ours, link);

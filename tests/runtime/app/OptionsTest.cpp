@@ -15,9 +15,9 @@ std::string ErrorOf(std::vector<const char*> arguments) {
 
 TEST(Options, InvalidOptionsAreReported) {
     EXPECT_EQ(ErrorOf({"--headles"}), "unknown option --headles");
-    EXPECT_EQ(ErrorOf({"--time", "monday"}), "--time monday is no time like 2026-01-05T10:00:00Z");
+    EXPECT_EQ(ErrorOf({"--time", "monday"}), "--time monday is not a time such as 2026-01-05T10:00:00Z");
     EXPECT_EQ(ErrorOf({"--seed"}), "--seed needs a value");
-    EXPECT_EQ(ErrorOf({"--size", "20"}), "--size 20 is no size like 1280x720");
+    EXPECT_EQ(ErrorOf({"--size", "20"}), "--size 20 is not a size such as 1280x720");
     EXPECT_EQ(ErrorOf({"--headless", "--time", "2026-01-05T10:00:00Z", "--size", "2400x1080"}), "");
 }
 

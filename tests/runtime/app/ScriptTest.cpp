@@ -63,7 +63,7 @@ TEST_F(PlayedScriptTest, ObjectOutsideScreenCanBeTappedOnlyAfterLook) {
     EXPECT_EQ(Perform("tap at 0,0"), 2);
     EXPECT_EQ(Perform("look at 0,0\ndrag at 0,0 at 2,-2 1.5"), 0);
     EXPECT_NEAR(took, 1.9, 0.1);
-    EXPECT_NEAR(Camera::Main()->Object().Position().x, -2, 0.1) << "the island went with the finger";
+    EXPECT_NEAR(Camera::Main()->Object().Position().x, -2, 0.1) << "the island follows the finger";
 }
 
 TEST_F(PlayedScriptTest, AwayAdvancesClockWhileGameIsPaused) {

@@ -41,7 +41,7 @@ TEST_F(FilesTest, FailedWriteKeepsOldFileAndLeavesNoPartialFile) {
 // Some disks do not support permissions, such as a USB stick that was formatted on another system. A folder of root in which everybody may
 // write simulates one.
 TEST_F(FilesTest, CredentialsAreStoredWhenPermissionsCannotBeChanged) {
-    if (geteuid() != 0) GTEST_SKIP() << "only root can give such a folder to somebody else";
+    if (geteuid() != 0) GTEST_SKIP() << "needs root, to change the owner of a folder";
     using std::filesystem::perms;
     const std::filesystem::path place = PrivateFiles::PathOf("buyer").parent_path();
     create_directories(place);

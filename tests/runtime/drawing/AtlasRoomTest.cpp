@@ -44,7 +44,7 @@ TEST_F(AtlasRoomTest, FullAtlasIsEmptiedToDrawNewSprite) {
     EXPECT_EQ(Paint(), 1u);
     EXPECT_EQ(list.Vertices().size(), 4u);
     font.Draw(font.Find(U'I'), 30);
-    EXPECT_EQ(room.TakeNew().size(), 1u) << "letters are drawn again";
+    EXPECT_EQ(room.TakeNew().size(), 1u) << "after the atlas was emptied, the letter is drawn again";
 }
 
 TEST_F(AtlasRoomTest, AtlasAreasNeverOverlap) {

@@ -43,8 +43,8 @@ TEST_F(CameraTest, SeesOnlyObjectsInViewAndInOwnScene) {
 
     SpriteRenderer& card = Scenes::Make("minigame").NewObject("card").Add<SpriteRenderer>();
     card.SetSprite("World/cloud");
-    EXPECT_FALSE(card.IsSeen()) << "scenes side by side are seen apart";
+    EXPECT_FALSE(card.IsSeen()) << "the camera sees only its own scene";
     Scenes::Survive(card.Object());
-    EXPECT_TRUE(card.IsSeen()) << "what outlives scenes is seen by the active one";
+    EXPECT_TRUE(card.IsSeen()) << "the active scene's camera sees objects that survive scene changes";
 }
 }

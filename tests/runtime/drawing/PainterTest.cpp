@@ -78,7 +78,7 @@ TEST_F(PainterTest, OnlyNewClipRectangleStartsNewDrawCall) {
     ASSERT_EQ(list.Calls().size(), 4u);
     EXPECT_EQ(list.Calls()[1].indexCount, 6u);
     EXPECT_EQ(list.Calls()[1].clip, (DrawList::Area{100, 570, 150, 620}));
-    EXPECT_EQ(list.Calls()[2].clip, (DrawList::Area{120, 570, 150, 620})) << "clips within clips only shrink";
+    EXPECT_EQ(list.Calls()[2].clip, (DrawList::Area{120, 570, 150, 620})) << "a nested clip is the intersection with the outer one";
     EXPECT_EQ(list.Calls()[3].clip, (DrawList::Area{0, 0, 1280, 720}));
 }
 
@@ -117,6 +117,6 @@ TEST_F(PainterTest, TrianglesMatchVerticesOfSprite) {
                     testing::Pointwise(testing::FloatEq(), std::array{sprite.x, sprite.y, sprite.u, sprite.v}));
         EXPECT_EQ(free.color, sprite.color);
     }
-    EXPECT_EQ(list.Indices()[6], 4) << "counted from the call's first vertex";
+    EXPECT_EQ(list.Indices()[6], 4) << "indices are relative to the call's first vertex";
 }
 }

@@ -25,7 +25,7 @@ TEST_F(ParticleEffectTest, PlayRunsOnceIncludingChildEffects) {
     chips->Play();
     Play(300ms);
     EXPECT_FALSE(chips->IsPlaying());
-    EXPECT_TRUE(chips->IsAlive()) << "what flies ends by itself";
+    EXPECT_TRUE(chips->IsAlive()) << "existing particles live until their time is over";
     EXPECT_TRUE(dust->IsPlaying());
     Play(1200ms);
     EXPECT_FALSE(chips->IsAlive());

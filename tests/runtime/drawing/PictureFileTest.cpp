@@ -11,7 +11,7 @@ TEST_F(PictureFileTest, ShowsPictureFromFile) {
     Renderer::SavePicture(folder / "black.png");
     const PictureFile black(folder / "black.png");
     ASSERT_TRUE(black.GetSprite());
-    EXPECT_EQ(black.GetSprite().Size(), (Vector2{640, 800})) << "shown at its own size, however it is kept";
+    EXPECT_EQ(black.GetSprite().Size(), (Vector2{640, 800})) << "the sprite has the size of the original picture";
     EXPECT_EQ(black.GetSprite()->Pixels(0).back(), 0xFF000000);
 }
 

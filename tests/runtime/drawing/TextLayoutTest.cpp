@@ -15,13 +15,13 @@ TEST_F(TextLayoutTest, BreaksLinesBetweenWords) {
     EXPECT_LT(one, 160);
     EXPECT_EQ(TextLayout::Measure("Chop the tree", style, one).y, TextLayout::Measure("x", style).y);
     const Vector2 two = TextLayout::Measure("Chop the tree", style, one - 1);
-    EXPECT_NEAR(two.x, TextLayout::Measure("the tree", style).x, 0.01f) << "the blank at the end takes no room";
+    EXPECT_NEAR(two.x, TextLayout::Measure("the tree", style).x, 0.01f) << "the space at the end of a line has no width";
     EXPECT_NEAR(two.y - TextLayout::Measure("x", style).y, 24, 0.01f);
 
     text.Set("a\n\nb", style, {});
     EXPECT_EQ(text.LineCount(), 3);
     text.Set("Donaudampfschifffahrt", style, {60, 100});
-    EXPECT_GT(text.LineCount(), 2) << "a word that is too long is cut";
+    EXPECT_GT(text.LineCount(), 2) << "a word that is too long is broken";
     EXPECT_LE(text.Size().x, 60.1f);
     text.Set("", style, {60, 100});
     EXPECT_EQ(text.Size().x, 0);
@@ -35,7 +35,7 @@ TEST_F(TextLayoutTest, BalancesLinesInEveryAlignment) {
         EXPECT_EQ(text.LineCount(), 2);
         EXPECT_NEAR(text.Size().x, TextLayout::Measure("tick tock", style).x, 0.01f);
         text.Set("Tick. Tock, tick, tock.", style, {almostAll, 60});
-        EXPECT_NEAR(text.Size().x, TextLayout::Measure("Tock, tick, tock.", style).x, 0.01f) << "a sentence that fits has its own line";
+        EXPECT_NEAR(text.Size().x, TextLayout::Measure("Tock, tick, tock.", style).x, 0.01f) << "a sentence that fits gets its own line";
     }
 }
 
@@ -97,11 +97,11 @@ TEST_F(TextLayoutTest, ShortColoredPhraseStaysOnOneLine) {
         return lines.size();
     };
     EXPECT_EQ(linesOfTheRed("tick tock"), 1u);
-    EXPECT_GT(linesOfTheRed("tick tock tick tock tick"), 1u) << "a whole sentence may break";
+    EXPECT_GT(linesOfTheRed("tick tock tick tock tick"), 1u) << "a coloured text as long as a sentence can break";
     text.Set("<color=#E42923>Tap the bridge</color> to see what it takes to mend it.", style, {383, 90});
-    EXPECT_LT(text.Letters()[15].pen.y, text.Letters()[0].pen.y) << "and may have it for themselves";
+    EXPECT_LT(text.Letters()[15].pen.y, text.Letters()[0].pen.y) << "a coloured phrase can have its own line";
     text.Set("<color=#E42923>tick tock</color>", style, {TextLayout::Measure("tick toc", style).x, 90});
-    EXPECT_NEAR(text.Size().x, TextLayout::Measure("tock", style).x, 0.01f) << "a line too short for both breaks no word";
+    EXPECT_NEAR(text.Size().x, TextLayout::Measure("tock", style).x, 0.01f) << "if the phrase does not fit, it breaks between words";
 }
 
 TEST_F(TextLayoutTest, ColorTagsColorTextAndTakeNoRoom) {
@@ -115,7 +115,7 @@ TEST_F(TextLayoutTest, ColorTagsColorTextAndTakeNoRoom) {
     EXPECT_EQ(letters[6].character, U'ñ');
     EXPECT_EQ(text.Size().x, TextLayout::Measure("5 / 7 ñ", style).x);
     text.Set("a < b <c>", style, {300, 40});
-    EXPECT_EQ(text.Letters().size(), 9u) << "what is no colour tag is shown";
+    EXPECT_EQ(text.Letters().size(), 9u) << "text in angle brackets that is not a colour tag is shown";
 }
 
 TEST_F(TextLayoutTest, FontContainsLettersOfOtherAlphabets) {
@@ -126,7 +126,7 @@ TEST_F(TextLayoutTest, FontContainsLettersOfOtherAlphabets) {
 TEST_F(TextLayoutTest, ShrinksUntilItFits) {
     text.Set("A rather long title", {.size = 34, .wrap = false, .smallestSize = 10}, {150, 40});
     EXPECT_LE(text.Size().x, 150.1f);
-    EXPECT_GT(text.Size().x, 130) << "but no further than it must";
+    EXPECT_GT(text.Size().x, 130) << "it shrinks no more than necessary";
     text.Set("Short", {.size = 34, .wrap = false, .smallestSize = 10}, {150, 60});
     EXPECT_EQ(text.FontSize(), 34);
 }

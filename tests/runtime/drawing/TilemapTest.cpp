@@ -12,7 +12,7 @@ TEST(CellTest, CellsAndWorldPointsConvertBothWays) {
          {Case{{0, 0}, {0, 0}}, Case{{1, 0}, {0.5f, 0.25f}}, Case{{0, 1}, {-0.5f, 0.25f}}, Case{{-6, -25}, {9.5f, -7.75f}}}) {
         EXPECT_EQ(CellToWorld(cell), corner);
         EXPECT_EQ(WorldToCell(CellCenterToWorld(cell)), cell);
-        EXPECT_EQ(WorldToCell(corner + Vector2{0, 0.49f}), cell) << "the upper end still belongs to it";
+        EXPECT_EQ(WorldToCell(corner + Vector2{0, 0.49f}), cell) << "the upper corner belongs to the cell";
         EXPECT_EQ(WorldToCell(corner - Vector2{0, 0.01f}), (cell - Vector2Int{1, 1}));
     }
 }
@@ -34,7 +34,7 @@ TEST_F(TilemapTest, TilesAreStoredByCellAndDefineBounds) {
     EXPECT_EQ(ground.UsedBounds().max, (Vector2Int{30, 4}));
 
     ground.Set({30, 4}, {});
-    EXPECT_EQ(ground.UsedBounds().max, (Vector2Int{2, 2})) << "only what is used counts";
+    EXPECT_EQ(ground.UsedBounds().max, (Vector2Int{2, 2})) << "removed tiles do not count";
     ground.Clear();
     EXPECT_TRUE(ground.UsedBounds().IsEmpty());
     EXPECT_FALSE(ground.Get({2, 2}));
@@ -46,7 +46,7 @@ TEST_F(TilemapTest, MapIsCachedWhileInUse) {
     EXPECT_NE(Tilemap::MapNamed("island_2"), held);
     const std::weak_ptr<const TiledMap> map = held;
     held.reset();
-    EXPECT_TRUE(map.expired()) << "nobody needs it any more";
+    EXPECT_TRUE(map.expired()) << "the map is no longer in use";
     EXPECT_THROW(Tilemap::MapNamed("island_0"), ContentError);
 }
 }

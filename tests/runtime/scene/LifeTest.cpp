@@ -135,7 +135,7 @@ TEST_F(LifeTest, FailingCallbackIsLoggedAndFrameContinues) {
     Handle<SceneObject> nothing;
     hut.Add<Diary>().DelayInvoke([=] { nothing->SetActive(true); });
     Step();
-    EXPECT_THAT(errors, ElementsAre(testing::HasSubstr("used an empty SceneObject")));
+    EXPECT_THAT(errors, ElementsAre(testing::HasSubstr("used an empty handle to SceneObject")));
 }
 
 TEST_F(LifeTest, ChildPoseFollowsParent) {

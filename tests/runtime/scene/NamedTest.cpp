@@ -63,7 +63,7 @@ TEST_F(NamedTest, ArgumentCanBeIdCellOrObjectOfSameFile) {
     ASSERT_EQ(guide.shown.size(), 4u);
     EXPECT_EQ(guide.shown[0].Peek(), &bridge);
     EXPECT_EQ(guide.shown[1].Peek(), &tree);
-    EXPECT_EQ(guide.shown[2], guide.Object().Find("Own")) << "the copy's, not the template's";
+    EXPECT_EQ(guide.shown[2], guide.Object().Find("Own")) << "refers to the copy's object, not the template's";
     EXPECT_EQ(WorldToCell(guide.shown[3]->Position().XY()), (Vector2Int{7, 8}));
 }
 

@@ -100,7 +100,7 @@ TEST_F(TemplateTest, NestedTemplateCanBeChangedByItsUser) {
 TEST_F(TemplateTest, ErrorsContainFileAndLine) {
     EXPECT_EQ(ErrorOf("<object name='a'>\n<Shelff/></object>"), "wrong1.xml:3: unknown component Shelff");
     EXPECT_EQ(ErrorOf("<object name='a'><Shelf widht='3'/></object>"), "wrong2.xml:2: Shelf has no field 'widht'");
-    EXPECT_EQ(ErrorOf("<object name='a'><Shelf wood='Birch'/></object>"), "wrong3.xml:2: 'Birch' is none of Oak, Pine");
+    EXPECT_EQ(ErrorOf("<object name='a'><Shelf wood='Birch'/></object>"), "wrong3.xml:2: 'Birch' is not one of Oak, Pine");
     EXPECT_EQ(ErrorOf("<object name='a'><Shelf next='#b'/></object>"), "wrong4.xml:2: there is no object #b in this file");
     EXPECT_EQ(ErrorOf("<object name='a' template='wrong5'/>"), "wrong5.xml:2: template wrong5 contains itself");
     EXPECT_EQ(ErrorOf("<object name='a'><Shelf><on event='onClick' do='Jump'/></Shelf></object>"),

@@ -49,7 +49,7 @@ TEST_F(InterfaceTest, CanvasWithOwnOrderLiesAbovePopups) {
     const Handle<Button> hint = Find<Button>("Home/Hint");
     hint->onClick.Add(canvas.Peek(), [&] { ++taps; });
     TapAt({640, 360});
-    EXPECT_EQ(taps, 0) << "without one it is part of what it hangs on";
+    EXPECT_EQ(taps, 0) << "without an order of its own, the hint is below the popup";
     hint->Get<Canvas>()->SetOrder(6);
     TapAt({640, 360});
     EXPECT_EQ(taps, 1);
@@ -150,7 +150,7 @@ TEST_F(InterfaceTest, DragScrollsListOnlyWithinItsEnds) {
     EXPECT_NEAR(canvas->Find("List/Rows/row9")->Position().y, canvas->Find("List")->Position().y, 0.01f);
     list->BringToMiddle(*canvas->Find("List/Rows/row19"));
     Play(1s);
-    EXPECT_NEAR(list->NormalizedPosition().y, 0, 1e-4) << "not beyond the end";
+    EXPECT_NEAR(list->NormalizedPosition().y, 0, 1e-4) << "the list does not scroll beyond its end";
     TapAt({640, 600});  // row 10 is at this point, but outside the visible part of the list
     EXPECT_EQ(Pointer::TargetAt({640, 600}), Handle<IPointerTarget>());
 }
@@ -173,7 +173,7 @@ TEST_F(InterfaceTest, ShakyTapClicksWhenNothingCanScroll) {
     Drag({640, 360}, {640, 380});
     EXPECT_EQ(taps, 1);
     Drag({640, 320}, {640, 400});
-    EXPECT_EQ(taps, 1) << "a swipe over a list that cannot scroll clicks nothing";
+    EXPECT_EQ(taps, 1) << "a long swipe is not a click, even if the list cannot scroll";
 }
 
 TEST_F(InterfaceTest, PressStopsGlidingListWithoutClicking) {
@@ -189,16 +189,16 @@ TEST_F(InterfaceTest, PressStopsGlidingListWithoutClicking) {
     Find<ScrollView>("List")->SetNormalizedPosition({0, 0.01f});
     Flick({640, 300}, {640, 400});
     TapAt({640, 360});
-    EXPECT_EQ(taps, 1) << "it has just come to its end";
+    EXPECT_EQ(taps, 1) << "the list was still gliding to its end";
     Find<ScrollView>("List")->SetNormalizedPosition({0, 0.01f});
     Flick({640, 300}, {640, 400});
     Play(300ms);
     TapAt({640, 360});
-    EXPECT_EQ(taps, 2) << "there it rests";
+    EXPECT_EQ(taps, 2) << "the list has stopped, so the tap is a click";
     Find<ScrollView>("List")->SetNormalizedPosition({0, 0.5f});
     Flick({600, 300}, {700, 303});
     TapAt({640, 360});
-    EXPECT_EQ(taps, 3) << "a swipe across hardly moves it";
+    EXPECT_EQ(taps, 3) << "a horizontal swipe hardly moves the list, so the tap is a click";
 }
 
 TEST_F(InterfaceTest, ListGlidesAtFingerSpeedAtAnyFrameRate) {
@@ -224,7 +224,7 @@ TEST_F(InterfaceTest, ListGlidesAtFingerSpeedAtAnyFrameRate) {
     };
     for (const double pictures : {10, 60, 144}) {
         EXPECT_NEAR(glideAfter(1 / pictures, 0), 150, 20) << pictures;
-        EXPECT_NEAR(glideAfter(1 / pictures, 0.3), 0, 1) << pictures << ", and the finger rests";
+        EXPECT_NEAR(glideAfter(1 / pictures, 0.3), 0, 1) << pictures << " frames per second, with a resting finger";
     }
 }
 

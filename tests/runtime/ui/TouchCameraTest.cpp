@@ -75,7 +75,7 @@ TEST_F(TouchCameraTest, ShakyTapDoesNotMakeIslandGlide) {
         Pointer::Release();
         Play(1s);
     }
-    EXPECT_NEAR(camera.WorldToScreen({}).x, 640 + 3 * 4, 1) << "a second tap there would miss";
+    EXPECT_NEAR(camera.WorldToScreen({}).x, 640 + 3 * 4, 1) << "the island must not glide away from a second tap";
 }
 
 TEST_F(TouchCameraTest, CameraStaysWithinBoundary) {
@@ -109,6 +109,6 @@ TEST_F(TouchCameraTest, DisabledCameraIgnoresDrag) {
     EXPECT_EQ(Place(), place);
     touch.SetEnabled(true);
     Play(1s);
-    EXPECT_EQ(Place(), place) << "the finger that was down before does not count";
+    EXPECT_EQ(Place(), place) << "a finger that was down before does not move the camera";
 }
 }

@@ -38,7 +38,7 @@ Routine NoteDiscount() {
 // The sixth one, double points, comes only if its turn falls into the days of the third garden.
 std::string MissingDiscounts() {
     constexpr std::size_t ofEverybody = 5;
-    return discounts.size() >= ofEverybody ? "" : "only " + std::to_string(discounts.size()) + " of them came";
+    return discounts.size() >= ofEverybody ? "" : "only " + std::to_string(discounts.size()) + " of them appeared";
 }
 
 const MonthlyGuest competitor({.name = "cups", .visit = &CompeteForCups, .missing = &MissingCups, .news = &PanelOfCup});

@@ -36,7 +36,7 @@ std::string MissingGardens() {
     std::string missing;
     for (const auto& garden : ConfigWrapperEventGarden::GetAllEvent())
         if (!Contains(DataController::Data().finishedGardenEvents, garden->id)) missing += " " + std::to_string(garden->id);
-    return missing.empty() ? "" : "not made:" + missing;
+    return missing.empty() ? "" : "not finished:" + missing;
 }
 
 std::string LessonOfGarden() {

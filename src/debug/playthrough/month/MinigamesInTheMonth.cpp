@@ -133,7 +133,7 @@ std::string MissingOfMinigame(const std::string& event) {
     const bool hasEnded =
         std::ranges::any_of(seen.endTimes, [&](std::int64_t end) { return DataWrapperMinigame::IsMinigameComplete(event, end); });
     if (seen.moves > 0 && seen.prizes > 0 && hasEnded) return "";
-    return std::to_string(seen.moves) + " moves, " + std::to_string(seen.prizes) + " prizes" + (hasEnded ? "" : ", and no end");
+    return std::to_string(seen.moves) + " moves, " + std::to_string(seen.prizes) + " prizes" + (hasEnded ? "" : ", but no end");
 }
 
 std::vector<MonthlyGuest> MinigameGuests() {

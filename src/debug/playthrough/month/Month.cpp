@@ -160,7 +160,7 @@ Routine Month::PlayOn() {
         co_await PutAway();
         co_await guest.visit();
     }
-    std::cout << "    while he played: " << reader->Story() << std::endl;
+    std::cout << "    during play: " << reader->Story() << std::endl;
 }
 
 // Also reads what is shown during the rest of the visit.
@@ -188,7 +188,7 @@ void Month::NoteWhatHasEnded() {
         if (before == news || before.empty()) continue;
         const bool wasHeard = heard.erase(before) > 0;
         if (wasHeard || today.minutesAVisit == 0) continue;
-        std::cout << "NEVER HEARD of " << before << ", which has ended" << std::endl;
+        std::cout << "NOT ANNOUNCED: " << before << ", which has ended" << std::endl;
         ++faults;
     }
 }
@@ -198,7 +198,7 @@ void Month::TellWhatIsLost() {
     const bool wasBehind = *wrongClock < today.morning;
     const auto compare = [&](const std::string& before, const std::string& now) {
         if (before.empty() || before == now) return;
-        std::cout << "LOST to a clock " << (wasBehind ? "behind: " : "ahead: ") << before << "; now " << now << std::endl;
+        std::cout << "LOST after a clock that was " << (wasBehind ? "behind: " : "ahead: ") << before << "; now " << now << std::endl;
         ++faults;
     };
     for (const auto& guest : Guests()) {
@@ -208,8 +208,9 @@ void Month::TellWhatIsLost() {
 }
 
 void Month::GiveUp() {
-    std::cout << "STUCK: the island does not come free. Last turn: " << LastTurnInQueue() << ", and before: " << reader->Story()
-              << (UIHolder::Instance()->IsUIActive() ? "" : ", the interface is hidden") << std::endl;
+    std::cout << "STUCK: something keeps covering the island. Last popup in the queue: " << LastTurnInQueue()
+              << ", shown before: " << reader->Story() << (UIHolder::Instance()->IsUIActive() ? "" : ", the interface is hidden")
+              << std::endl;
     const std::filesystem::path picture = Paths::MadeContent().parent_path() / "stuck.png";
     if (TryOrLog("Month", [&] { Renderer::SavePicture(picture); })) std::cout << "see " << picture.string() << std::endl;
     Application::Quit(1);
@@ -253,7 +254,7 @@ bool Month::ReadOn() {
     const bool isEmpty = IsEmptyWindowOpen();
     const bool hasRead = reader->ReadOn();
     if (isEmpty && hasRead) {
-        std::cout << "EMPTY: " << reader->Windows().back().name << std::endl;
+        std::cout << "EMPTY WINDOW: " << reader->Windows().back().name << std::endl;
         ++faults;
     }
     for (const Reader::Window& window : reader->Windows())

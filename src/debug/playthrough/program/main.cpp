@@ -11,13 +11,13 @@
 
 namespace {
 constexpr std::string_view help =
-    "Plays the story without a window, and prints a line for each quest with what has been spent so far.\n"
-    "When it gets stuck, it tells where, takes a picture and ends with exit code 1.\n"
-    "  --until QUEST   stops when that quest is done\n"
-    "  --data DIR      keeps the save there, for whoever goes on today; goes on from one that is there already\n"
-    "  --picture FILE  of where it got stuck (stuck.png in the build folder)\n"
-    "  --month         two months of short visits instead, to see what greets a player and all that runs for a time\n"
-    "  --visit         ten minutes in the game of --data instead, to see what greets its player\n"
+    "Plays the story without a window, and prints a line for each completed quest, with the energy and gems spent so far.\n"
+    "If it gets stuck, it prints where, saves a screenshot and exits with code 1.\n"
+    "  --until QUEST   stops when this quest is completed\n"
+    "  --data DIR      keeps the save in this folder, ready to be continued today; continues a save that is already there\n"
+    "  --picture FILE  file for the screenshot (default: stuck.png in the build folder)\n"
+    "  --month         plays two months of short visits instead, and checks the popups on arrival and all timed events\n"
+    "  --visit         plays the save in --data for ten minutes instead, and prints the popups on arrival\n"
     "  --content DIR, --seed N, --time UTC   as for ./play\n";
 
 PerRun<Playthrough> playthrough;
@@ -37,7 +37,7 @@ std::string TakeOption(std::vector<const char*>& arguments, std::string_view nam
 std::filesystem::path MakeScratchFolder() {
     for (const std::filesystem::path place : {"/dev/shm", "/tmp"})
         if (std::string name = place / "playthrough-XXXXXX"; mkdtemp(name.data())) return name;
-    throw Options::Error("there is no place for the save; name one with --data");
+    throw Options::Error("no temporary folder for the save; choose one with --data");
 }
 
 int Play(Options options, const Playthrough::Plan& plan) {
@@ -108,7 +108,7 @@ int PlayMonth(Options options) {
 }
 
 int Visit(const Options& options) {
-    if (options.data.empty()) throw Options::Error("--visit needs the --data of a game");
+    if (options.data.empty()) throw Options::Error("--visit needs --data with the folder of a save");
     const UtcTime now = std::chrono::floor<std::chrono::seconds>(std::chrono::system_clock::now());
     return LiveThrough({{.morning = options.time.value_or(now), .minutesAVisit = 10, .onlyLooks = true}}, options);
 }

@@ -3,5 +3,5 @@
 REGISTER(VyrVideoAds)
 
 void VyrVideoAds::ShowFile(const std::filesystem::path& file) {
-    if (!videoPlayer->Play(file)) LogWarning("[VyrVideoAds] " + file.filename().string() + " is no video");
+    if (!videoPlayer->Play(file)) LogWarning("[VyrVideoAds] " + file.filename().string() + " is not a video");
 }

@@ -136,7 +136,7 @@ void MaxAdsRouter::LoadConfig(const std::string& configData) {
         const Json member = Json::Parse(configData)["maxConfig"];
         if (member.IsNull()) return;
         const std::string text = member.IsText() ? member.AsText() : member.ToText();
-        if (!Json::Parse(text).IsObject()) throw WrongValueError("maxConfig is no record");
+        if (!Json::Parse(text).IsObject()) throw WrongValueError("maxConfig is not a JSON object");
         Preferences::SetText(PREF_KEY_MAX_CONFIG, text);
         Preferences::Save();
         ApplyConfig(FromJson<MaxConfig>(text));

@@ -35,11 +35,12 @@ protected:
     virtual void MarkIdle(AdFormat format, Unit unit) = 0;
     // Returns false if the limit of retries is reached. `failures` counts the format's failures in a row, including this one.
     virtual bool MayRetry(AdFormat format, Unit unit, int failures) = 0;
-    // Both return a unit whose ad is loaded; empty if there is none. UnitToShow also reports to the backend that there is none.
+    // Both return a unit whose ad is loaded; empty if there is none, which UnitToShow also reports to the backend.
     virtual std::string ReadyUnit(AdFormat format) = 0;
     virtual std::string UnitToShow(AdFormat format) = 0;
-    // Called after an ad was closed, and before loading is started again.
+    // Called when an ad was closed, before the next one is loaded. Units that were excluded after failures can be tried again.
     virtual void OnAdClosed(AdFormat) {}
+    // Called before IsReady starts loading again. Marks units as idle if their loaded ad has expired.
     virtual void ForgetExpired(AdFormat) {}
 
     static bool Holds(AdFormat format, Unit unit);

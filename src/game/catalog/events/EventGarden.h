@@ -33,7 +33,7 @@ struct EventGarden {
     int restartDuration = 0;  // seconds
 
     void AfterRead() const {
-        if (garden.empty() || mileStones.empty()) throw WrongValueError("a garden without objects or milestones has no end");
+        if (garden.empty() || mileStones.empty()) throw WrongValueError("a garden needs objects and milestones");
     }
     FIELDS(EventGarden, id, duration, rateByExp, garden, finalGardenObject, finalGardenObjectDialog, mileStones, buyTimePrice,
            restartTimePrice, buyDuration, restartDuration)

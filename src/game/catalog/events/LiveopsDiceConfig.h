@@ -42,12 +42,12 @@ struct LiveopsDiceConfig {
     // Returns why the board could not be played to its end, or an empty text if it is valid. Also used by tools/checkcontent.
     static std::string_view WhatIsWrong(std::int64_t energy, const std::vector<std::int64_t>& colors) {
         constexpr int faces = 6;
-        if (energy < 1) return "a throw must take energy";
-        if (colors.size() != TOTAL_STEP) return "a board has 36 cells";
+        if (energy < 1) return "energyToRollOnce must be at least 1";
+        if (colors.size() != TOTAL_STEP) return "a board needs 36 cells";
         int goldInARow = 0;
         for (std::size_t i = 0; i < colors.size() + faces; ++i) {
             goldInARow = colors[i % colors.size()] == Gold ? goldInARow + 1 : 0;
-            if (goldInARow == faces) return "with six gold cells in a row no throw could avoid them";
+            if (goldInARow == faces) return "six gold cells in a row: no throw could avoid them";
         }
         return "";
     }
@@ -57,7 +57,7 @@ struct LiveopsDiceConfig {
         if (const std::string_view mistake = WhatIsWrong(energyToRollOnce, colors); !mistake.empty())
             throw WrongValueError(std::string(mistake));
         for (const Milestone& milestone : milestones)
-            if (milestone.reward.empty() && milestone.rewards.empty()) throw WrongValueError("a stage without a prize would never end");
+            if (milestone.reward.empty() && milestone.rewards.empty()) throw WrongValueError("every milestone needs a reward");
     }
     FIELDS(LiveopsDiceConfig, eventId, energyToRollOnce, minRate, maxRate, steps, milestones, duration)
 };

@@ -24,7 +24,7 @@ void ConfigWrapperItem::LoadConfig() {
 template<class T> void ConfigWrapperItem::RememberIslands(const Records<T>& records) {
     for (const auto& record : records.All())
         if (!mapSpecific.try_emplace(record->id, record->mapId).second)
-            LogError("[Catalogue] two kinds of items are called \"" + record->id + "\"");
+            LogError("[Catalogue] two kinds of items have the id \"" + record->id + "\"");
 }
 
 void ConfigWrapperItem::UpdateRemoteConfigMap(const MapRemoteConfig& remoteConfig) {

@@ -9,8 +9,8 @@ struct DailyRewardConfig {
     std::vector<CountObject> config;
 
     void AfterRead() {
-        if (activeTime < 1) throw WrongValueError("a calendar without time would be over for good");
-        if (config.size() < 7) throw WrongValueError("a calendar has seven gifts");
+        if (activeTime < 1) throw WrongValueError("activeTime must be at least 1");
+        if (config.size() < 7) throw WrongValueError("a calendar needs seven gifts");
     }
     FIELDS(DailyRewardConfig, questID, activeTime, config)
 };

@@ -17,7 +17,7 @@ struct SaleDeepSeaConfig {
 
     void AfterRead() {
         if (!questId.empty() && (lifeTime < 1 || rewardsData.empty()))
-            throw WrongValueError("a ladder without time or steps would be over for good");
+            throw WrongValueError("a sale needs rewardsData and a lifeTime of at least 1");
     }
     FIELDS(SaleDeepSeaConfig, questId, lifeTime, rewardsData)
 };

@@ -8,7 +8,7 @@ namespace {
 // Removes and logs the quests that cannot be played.
 template<class Quest, class Test> std::vector<Quest> OnlyPlayable(std::vector<Quest> quests, Test isPlayable) {
     std::erase_if(quests, [&](const Quest& quest) {
-        if (!isPlayable(quest)) LogError("The quest " + quest.id + " cannot be played");
+        if (!isPlayable(quest)) LogError("The quest " + quest.id + " is invalid and is ignored");
         return !isPlayable(quest);
     });
     return quests;

@@ -26,7 +26,7 @@ struct SideQuestMapData {
     std::vector<QuestData> quests;
 
     void AfterRead() {
-        if (lifeTime < 1) throw WrongValueError("a track without time would be over for good");
+        if (lifeTime < 1) throw WrongValueError("lifeTime must be at least 1");
     }
     FIELDS(SideQuestMapData, mapId, lifeTime, premiumPackName, milestones, quests)
 };

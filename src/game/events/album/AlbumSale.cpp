@@ -61,7 +61,7 @@ std::optional<AlbumSale> AlbumSale::NewSale() {
 bool AlbumSale::IsComplete() const {
     for (int number = 1; number <= packs + 1; ++number)
         if (!FindPack(PackName(number)) || (isForVideos && number <= packs && AdsNeeded(number) < 1)) {
-            LogError("[AlbumSale] there is no " + PackName(number));
+            LogError("[AlbumSale] missing or incomplete pack " + PackName(number));
             return false;
         }
     return true;
@@ -113,7 +113,7 @@ void AlbumSale::SettlePurchase(const std::string& packName) {
     if (!sale || sale->isForVideos) return;
     sale->End(TimeManager::UnixTimeNow());
     sale->Count("buy");
-    LogInfo("[AlbumSale] ended by " + packName);
+    LogInfo("[AlbumSale] ended by the purchase of " + packName);
 }
 
 // --- Packs for ads ---

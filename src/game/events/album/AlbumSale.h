@@ -2,8 +2,8 @@
 // something before are offered three packs and their bundle for money. Each time they ignore a sale, the next one is
 // cheaper. All other players can earn one of three packs by watching ads.
 //
-// There is one sale at a time. It ends when its time is up, or when a pack has been bought or earned. Its state is
-// saved in the preferences, separately for each album.
+// There is one sale at a time. It ends after a day (`lifeTime` of the bundle), or when a pack has been bought or earned.
+// Its state is saved in the preferences, separately for each album.
 #pragma once
 
 #include "game/catalog/offers/Pack.h"
@@ -23,7 +23,7 @@ public:
     // Name of the background picture: "bg_Album_Easter.png".
     static std::string Background();
 
-    // Returns true once, for the first sale of an album, which opens by itself.
+    // Returns true only once per album, because the first sale opens by itself. The caller must then open it.
     bool ShouldShowItself() const;
 
     // --- Packs for ads ---

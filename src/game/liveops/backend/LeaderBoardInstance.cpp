@@ -20,7 +20,8 @@ std::vector<std::vector<std::string>> EntriesOf(std::string_view text, std::size
     if (Trim(text).empty()) return entries;
     for (const std::string& entry : Split(text, '|')) {
         entries.push_back(Split(entry, ','));
-        if (entries.back().size() != parts) throw WrongValueError("an event's text reads " + std::string(text));
+        if (entries.back().size() != parts)
+            throw WrongValueError("expected entries of " + std::to_string(parts) + " values: " + std::string(text));
     }
     return entries;
 }
@@ -44,7 +45,7 @@ std::vector<MilestoneInfo> LeaderBoardInstance::FormatMileStone(std::string_view
 }
 
 LeaderBoardInstance::LeaderBoardInstance(EventData event) : Data(std::move(event)), mileStones(FormatMileStone(Data.milestones)) {
-    if (!IsName(Data.eventName)) throw WrongValueError("an event is called " + Data.eventName);
+    if (!IsName(Data.eventName)) throw WrongValueError("invalid event name: " + Data.eventName);
     for (const auto& band : Data.rewards) FormatRewards(band.reward);
     const std::size_t cut = std::min(Data.scoreType.find('|'), Data.scoreType.size());
     const auto heard = QenMessageType(NumberIn(std::string_view(Data.scoreType).substr(0, cut)));

@@ -1,5 +1,5 @@
-// The leaderboard event: players are ranked by the energy and gems that they spend. The other players are simulated.
-// The final place decides the prize.
+// The leaderboard event: players are ranked by the energy and gems that they spend. The other players are simulated, and
+// stay the same for the whole event. The final place decides the prize.
 #pragma once
 
 #include "game/catalog/events/FakePlayer.h"
@@ -20,7 +20,7 @@ public:
     void AddPoint(int point);
     // Updates the points of the simulated players, which also play while the player is away.
     void CalculateBotPoint();
-    int GetPlayerTop() const;
+    int GetPlayerTop() const;  // the player's place; 1 is the best
     int GetPlayerScore() const;
     const std::vector<CountObject>& GetRewardsByTop(int top) const;
 

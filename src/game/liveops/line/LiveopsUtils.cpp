@@ -26,7 +26,7 @@ std::vector<CountObject> LiveopsUtils::FormatRewards(const std::vector<CountObje
     for (const CountObject& reward : rewards) {
         if (reward.id.starts_with("r_")) {
             if (const auto resource = ConfigWrapperResource::GetResourceData(reward.id)) add(resource->rewards);
-            else LogError("[Liveops] there is no " + reward.id + " to give");
+            else LogError("[Liveops] unknown resource " + reward.id + " in a reward");
         } else if (IsToolBox(reward.id)) add(DataWrapperItem::FormatBoxTool(reward.count));
         else if (reward) items.push_back(reward);
     }

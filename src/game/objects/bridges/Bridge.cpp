@@ -44,7 +44,7 @@ void Bridge::Fill(const TiledMap::Object& drawn) {
 
 const BridgeConfig& Bridge::Config() const {
     const BridgeConfig* config = MapManager::Instance()->GetBridgeConfig(id);
-    if (!config) throw ContentError("the island's zones know no bridge " + id);
+    if (!config) throw ContentError("the island's zones contain no bridge " + id);
     return *config;
 }
 

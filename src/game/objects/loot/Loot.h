@@ -1,4 +1,5 @@
-// Pile of items that did not fit into the inventory. It stays on its cell, even after a restart, until the player picks it up.
+// Pile of items that did not fit into the inventory. It stays on its cell, even after a restart, until the player picks it up, which needs
+// enough room in the inventory.
 #pragma once
 
 #include "game/core/CountObject.h"
@@ -12,7 +13,7 @@ class Loot : public GridObject, public ITouchableGridObject, public IOutlineGrid
 public:
     const std::string& ID() const override { return id; }
     // Saves a new pile and drops it on the cell, or on a free cell nearby if there is already a pile. If there is no free cell, adds the
-    // items to that pile.
+    // items to that pile. `id` is the pile's own id, such as Constants::ID::LOOT_RESOURCE.
     static void Throw(std::string_view id, Vector2Int target, const std::vector<CountObject>& items);
     // Places the pile on its cell. Its items are in the cell's saved record.
     void Init(Vector2Int cell) override;

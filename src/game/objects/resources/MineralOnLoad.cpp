@@ -35,7 +35,7 @@ void Mineral::OnEnabled() {
     area.position = GridBuildSystem::WorldToCell(Object().Position());
     data = ConfigWrapperResource::GetResourceData(id);
     if (!IsInCatalogue()) {
-        LogWarning("[Mineral] the catalogue lacks " + id + " or what follows it: its cell stays as it was saved");
+        LogWarning("[Mineral] " + id + " or its successor is not in the catalogue; the saved state of its cell is kept");
         return DestroySceneObject();
     }
     resourceState = DataWrapperResource::GetResourceState(CurrentCellPos());

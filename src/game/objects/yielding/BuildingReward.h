@@ -22,13 +22,15 @@ public:
 
     void ShowButton();
     bool IsButtonShown() const { return buttonCollect->IsActiveSelf(); }
-    // Saves the time and gives the reward. `harvested` is the message to send; the reward counts as a harvest of the id in it.
+    // Saves the time, gives the reward and sends `harvested`. Quests count the reward as a harvest of the id in that message:
+    // Collect({QenMessageType::OnMiningResource, id, cell}).
     void Collect(const Message& harvested);
 
     // Starts the countdown. `onOver` is called at its end, or at once if no time is left.
     void CountDown(std::function<void()> onOver);
     void ShowClockForAMoment();
-    bool PayToFinish(void (*offer)() = OpenGemOffers) const;  // false if there is nothing to finish, or too few gems
+    // Only takes the price; FinishNow must follow. Returns false if there is nothing to finish, or if the player has too few gems.
+    bool PayToFinish(void (*offer)() = OpenGemOffers) const;
     void FinishNow();
 
 private:

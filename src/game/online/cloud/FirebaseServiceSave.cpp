@@ -52,7 +52,7 @@ bool FirebaseServiceController::Upload(bool pushAllMap, TextAction then) try {
     for (const auto& [id, text] : texts.maps) writes.push_back(session.Writing(ForeignSave::MapCollection(id), text));
     for (const auto& [collection, text] : texts.companions) writes.push_back(session.Writing(collection, text));
     CloudSession::Database().Commit(std::move(writes), [then](const std::string& fault) {
-        if (!fault.empty()) LogInfo("The save did not reach the cloud: " + fault);
+        if (!fault.empty()) LogInfo("Saving to the cloud failed: " + fault);
         if (then) then(fault);
     });
     return true;
@@ -137,7 +137,7 @@ void FirebaseServiceController::KeepDeviceData() {
 // The choice is final only when the cloud's save is on disk. If writing fails, the next start loads the device's
 // save, and must ask again before uploading it.
 void FirebaseServiceController::TakeCloudData(std::shared_ptr<GameData> cloudGameData) {
-    if (!ForeignSave::MissingMaps(*cloudGameData).empty()) throw WrongValueError("The cloud's game lacks islands.");
+    if (!ForeignSave::MissingMaps(*cloudGameData).empty()) throw WrongValueError("The cloud save lacks islands.");
     BackupController().AcceptDataSelection();
     ForeignSave::Install(std::move(cloudGameData));
     DataController::SaveAndTell([this, session = CloudSession::Current()](bool ok) {

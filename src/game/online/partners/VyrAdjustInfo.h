@@ -24,10 +24,11 @@ private:
 
     void OnMainLevelLog(std::string level, LevelTrackingStatus status);
     void OnAdimpressionLog(std::string level, std::string adType);
+    // Send an event if it has a token. The keys are those of the preferences that store the count and the day.
     void Send(const std::string& eventName) const;
-    void SendOnce(const std::string& eventName);
-    void SendCounted(const std::string& eventPrefix, std::string_view countKey);
-    void SendDaily(const std::string& eventName, std::string_view dayKey) const;
+    void SendOnce(const std::string& eventName);                                  // once per device
+    void SendCounted(const std::string& eventPrefix, std::string_view countKey);  // adds the count to the name: "Show_reward_3"
+    void SendDaily(const std::string& eventName, std::string_view dayKey) const;  // once a day
 
     void OnAttributionChanged(const AttributionData& data);
     void LogReceipt(const AttributionReceipt& receipt, const std::string& said, const std::string& eventName) const;

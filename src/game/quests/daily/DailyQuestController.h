@@ -16,8 +16,9 @@ public:
 
     const std::string& UnlockQuest() const { return unlockQuest; }
     bool IsUnlocked() const;
+    // Replaces the set by a new one. InitQuests must follow.
     void ResetDailyQuest();
-    // Starts counting for the unclaimed quests of the set.
+    // Starts tracking the progress of the set's unclaimed quests, and stops tracking all other quests.
     void InitQuests();
     // For testers: a set with all daily quests.
     void DealEveryKind();

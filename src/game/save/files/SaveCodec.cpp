@@ -24,7 +24,7 @@ std::size_t ReadLength(std::string_view& bytes) {
         length |= std::size_t(byte & 0x7F) << shift;
         if (!(byte & 0x80)) return length;
     }
-    throw WrongValueError("a save file without a length");
+    throw WrongValueError("the save file has no valid length");
 }
 }
 
@@ -42,7 +42,7 @@ std::string SaveCodec::Decode(std::string_view bytes, std::string_view key) {
     if (!bytes.starts_with(start)) throw WrongValueError("not a save file");
     bytes.remove_prefix(start.size());
     const std::size_t length = ReadLength(bytes);
-    if (length >= bytes.size() || bytes[length] != messageEnd) throw WrongValueError("a save file that ends too early");
+    if (length >= bytes.size() || bytes[length] != messageEnd) throw WrongValueError("the save file is truncated");
     return Utils::XOROperator(bytes.substr(0, length), key);
 }
 

@@ -88,7 +88,7 @@ void SaveStore::ReadWith(std::string_view file, SaveForm form, bool isExpected, 
     FinishPending(folder, name);
     const path whole = folder / file;
     if (!exists(whole) && (isExpected || Contains(ReadList(LastList(folder, name)), file))) {
-        LogError("[SaveStore] " + whole.string() + " was written and is gone");
+        LogError("[SaveStore] " + whole.string() + " was written, but is missing now");
         TakeBackLastWrite(folder, name, std::string(file));
         if (onDamaged) onDamaged(std::string(file), exists(whole));
     }
@@ -96,7 +96,7 @@ void SaveStore::ReadWith(std::string_view file, SaveForm form, bool isExpected, 
         try {
             const std::string text = SaveCodec::Decode(*bytes, form);
             const Json parsed = Json::Parse(text);
-            if (!parsed.IsObject()) throw WrongValueError("it holds no record");
+            if (!parsed.IsObject()) throw WrongValueError("not a JSON object");
             take(text, parsed);
             return;
         } catch (const std::exception& error) {

@@ -24,7 +24,7 @@ template<class T> void RequireKind(const Json& json, std::string_view name) {
     else if constexpr (requires { typename T::element_type; }) {  // a pointer to a record
         return RequireKind<typename T::element_type>(json, name);
     } else {
-        if (!HasKind<T>(json)) throw WrongValueError(std::string(name) + " is of the wrong kind");
+        if (!HasKind<T>(json)) throw WrongValueError(std::string(name) + " has the wrong JSON type");
         if constexpr (SavedTable<T>) {
             for (const auto& [key, value] : json.Members()) RequireKind<typename T::mapped_type>(value, key);
         } else if constexpr (SavedList<T>) {

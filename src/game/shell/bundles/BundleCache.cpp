@@ -71,7 +71,7 @@ void BundleCache::Fetch(const Bundle& bundle, std::shared_ptr<BundleDownload> pr
                                        [self = Handle(this), bundle](const std::string& bytes, const std::string& fault) {
                                            if (!self) return;
                                            if (fault.empty()) return self->Keep(bundle, bytes);
-                                           LogWarning("[Bundles] " + bundle.tag + " did not come: " + fault);
+                                           LogWarning("[Bundles] " + bundle.tag + " could not be downloaded: " + fault);
                                            self->Finish(bundle.tag, false);
                                        });
 }
@@ -85,14 +85,14 @@ void BundleCache::Keep(const Bundle& bundle, std::string bytes) {
             return Files::WriteIfSavesFitToo(file, bytes);
         },
         [this, tag = bundle.tag](bool isSound) {
-            if (!isSound) LogWarning("[Bundles] what came as " + tag + " is something else, or cannot be kept");
+            if (!isSound) LogWarning("[Bundles] the download of " + tag + " is damaged, or there is no room for it");
             Finish(tag, isSound);
         });
 }
 
 void BundleCache::Finish(const std::string& tag, bool succeeded) {
     const auto arrival = arrivals.extract(tag);
-    for (const auto& then : arrival.mapped().waiting) TryOrLog("the arrival of " + tag, [&] { then(succeeded); });
+    for (const auto& then : arrival.mapped().waiting) TryOrLog("after the download of " + tag, [&] { then(succeeded); });
 }
 
 bool BundleCache::HasRoomFor(const std::string& tag) const {

@@ -37,6 +37,6 @@ void OldBundles::DeleteAfterUpdate(const std::filesystem::path& cache) {
             DeleteAllBut({catalog.m_InternalIds.begin(), catalog.m_InternalIds.end()}, cache);
         Preferences::SetText(versionKey, version);
     } catch (const std::exception& error) {
-        LogError(std::string("[Bundles] old ones stay until the next start: ") + error.what());
+        LogError(std::string("[Bundles] old bundles could not be deleted, next try at the next start: ") + error.what());
     }
 }

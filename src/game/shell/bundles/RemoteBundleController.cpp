@@ -82,7 +82,7 @@ void RemoteBundleController::Fetch(const std::string& tag, std::function<void()>
     const auto onSize = [self = Handle(this), tag, onComplete = std::move(onComplete), startGame](std::optional<std::int64_t> size) {
         if (!self) return;
         self->downloadTasks.erase(tag);
-        if (!size) return LogWarning("[Bundles] nobody knows the size of " + tag);  // still in bundleToDownload, so it is retried
+        if (!size) return LogWarning("[Bundles] unknown size of " + tag);  // still in bundleToDownload, so it is retried
         LogInfo("Mirel: Download size of " + tag + " is " + std::to_string(*size));
         if (*size > 0) return self->StartDownload(tag, onComplete, startGame);
         LogInfo("Mirel: No bundle found or bundle has been downloaded: " + tag);

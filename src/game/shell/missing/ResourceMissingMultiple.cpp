@@ -26,7 +26,7 @@ void ResourceMissingMultiple::Init(std::vector<CountObject> missing, std::functi
                                    std::function<void()> onClosed, std::string why) {
     if (!DataWrapperQuest::IsQuestCompleted(MissingPrice::unlockQuest)) return;
     if (missing.size() > elements.size())
-        throw WrongValueError("more is missing than " + std::to_string(elements.size()) + " rows can show");
+        throw WrongValueError("more items are missing than the " + std::to_string(elements.size()) + " rows can show");
     if (Notify::HasInstance()) Notify::Instance()->Hide();
     missingItems = std::move(missing);
     onClick = std::move(onBought);

@@ -30,7 +30,8 @@ Popup& Popup::Create(const ComponentType& type) {
     const Handle<SceneObject> object = Instantiate(original, &UIHolder::Instance()->Object());
     object->SetActive(false);
     const Handle<Popup> made = object->Get<Popup>();
-    if (!made || &made->Type() != &type) throw ContentError(original.Key() + " does not begin with a " + std::string(type.name));
+    if (!made || &made->Type() != &type)
+        throw ContentError("the root of " + original.Key() + " needs the component " + std::string(type.name));
     if (!made->popup) made->popup = object->Find("Panel");
     made->canvasGroup = object->Get<CanvasGroup>();
     if (!made->canvasGroup) made->canvasGroup = &object->Add<CanvasGroup>();

@@ -25,7 +25,7 @@ void UIHolder::OnCreated() {
     for (const Handle<SceneObject>& canvas : {itemPropCanvasOverlay, itemPropCanvasMain, blockTouch}) canvas->SetParent(nullptr);
     for (const Template& original : preloadPopups) {
         const Handle<Popup> popup = original.Original().Get<Popup>();
-        if (!popup) throw ContentError(original.Key() + " is no popup");
+        if (!popup) throw ContentError(original.Key() + " is not a popup");
         popup->SelfInstantiate();
     }
 }

@@ -16,8 +16,8 @@ public:
     // Raised when the UI was restored automatically. Listeners that block touches must stop doing so.
     static inline PerRun<Event<>> onUnlocked;
 
-    int GetPopupActive() const;
-    bool HasOpenPopup() const;  // popups that are just closing do not count
+    int GetPopupActive() const;  // the number of visible popups
+    bool HasOpenPopup() const;   // popups that are just closing do not count
     void CloseAllPopups();
 
     // Blocks all touches with an invisible layer over the whole screen.
