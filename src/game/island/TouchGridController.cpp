@@ -16,8 +16,12 @@ Vector3 KeyPointOf(ITouchableGridObject& object) {
     return group ? group->Object().Position() : object.GetRenderPosition();
 }
 
+// Returns the colliders of touchable objects. Helpers are left out if there is anything else, because they walk around where the player
+// works.
 std::vector<Handle<Collider>> TouchablesAmong(std::vector<Handle<Collider>> hits) {
     std::erase_if(hits, [](const auto& hit) { return !TouchableOf(*hit); });
+    const auto isHelper = [](const auto& hit) { return hit->Moves(); };
+    if (!std::ranges::all_of(hits, isHelper)) std::erase_if(hits, isHelper);
     return hits;
 }
 
@@ -29,12 +33,6 @@ Handle<Collider> FrontmostOf(const std::vector<Handle<Collider>>& touchables) {
         if (TouchGridController::RenderOrder(KeyPointOf(*TouchableOf(*candidate))) < nearest) front = candidate;
     }
     return front;
-}
-
-// Ignores helpers, who may just be walking past.
-Handle<ITouchableGridObject> FrontmostThingOf(std::vector<Handle<Collider>> touchables) {
-    std::erase_if(touchables, [](const auto& hit) { return hit->Moves(); });
-    return touchables.empty() ? Handle<ITouchableGridObject>() : TouchableOf(*FrontmostOf(touchables));
 }
 }
 
@@ -69,10 +67,9 @@ void TouchGridController::ChoosePressed() {
     if (touchables.empty()) return;
     latestClickCollider = FrontmostOf(touchables);
     if (latestClickCollider->Get<IAlwaysTappedFirst>()) return;
-    const Handle<ITouchableGridObject> front = FrontmostThingOf(touchables);
     const auto meant = std::ranges::find_if(touchables, [&](const auto& hit) {
         const Handle<ITouchableGridObject> thing = TouchableOf(*hit);
-        return thing == *pointedAt || (thing == *latestClickedObject && (thing == front || thing == reachedBehind));
+        return thing == *pointedAt || (thing == *latestClickedObject && thing == reachedBehind);
     });
     if (meant != touchables.end()) latestClickCollider = *meant;
 }
@@ -84,7 +81,7 @@ void TouchGridController::ClickIfReleasedThere() {
     const float depth = latestClickCollider->Object().Position().z;
     if (std::ranges::any_of(hits, [&](const auto& hit) { return hit->Object().Position().z < depth; })) return;
     const Handle<ITouchableGridObject> tapped = TouchableOf(*latestClickCollider);
-    const bool isInFront = FrontmostThingOf(TouchablesAmong(hits)) == tapped;
+    const bool isInFront = TouchableOf(*FrontmostOf(TouchablesAmong(hits))) == tapped;
     reachedBehind = isInFront ? Handle<ITouchableGridObject>() : tapped;
     tapped->OnClick();
 }

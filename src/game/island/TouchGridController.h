@@ -1,7 +1,7 @@
 // Handles taps on the island: finds the tapped object and calls its OnClick. A tap is a short press without movement.
 //
-// Normally the frontmost object gets the tap. Exceptions: the target of the find arrow gets it even behind other objects. The selected
-// object gets it even behind helpers, and behind other objects if the last tap has already reached it there.
+// Normally the frontmost object gets the tap, but helpers get it only where nothing else can be tapped. Exceptions: the target of the find
+// arrow gets it even behind other objects, and so does the selected object if the last tap has already reached it there.
 #pragma once
 
 #include "game/island/ITouchableGridObject.h"
@@ -33,7 +33,7 @@ private:
     static inline PerRun<Handle<IOutlineGridObject>> latestClickedObject;
     static inline PerRun<Handle<ITouchableGridObject>> pointedAt;
     Handle<Collider> latestClickCollider;
-    Handle<ITouchableGridObject> reachedBehind;  // the object that the last tap has reached behind others; helpers do not count
+    Handle<ITouchableGridObject> reachedBehind;  // the object that the last tap has reached behind others
     bool startedOnInterface = false;
     DESCRIBE(TouchGridController, Component)
 };

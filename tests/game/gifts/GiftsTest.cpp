@@ -4,6 +4,7 @@
 #include "game/save/TimeManager.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperStorage.h"
+#include "game/save/quests/DataWrapperQuest.h"
 #include "game/shell/SceneRoles.h"
 #include "game/story/ArrowFind.h"
 #include "tests/support/OnTheFarm.h"
@@ -48,6 +49,20 @@ TEST_F(GiftsTest, ClosingCalendarAfterThreeDaysClaimsFourGiftsOnce) {
     EXPECT_EQ(DailyRewardCalendar::CountClaimed(), 4);
     EXPECT_EQ(Owned("t_01"), 2);
     EXPECT_EQ(Owned("ss_001"), gems + 5);
+}
+
+TEST_F(GiftsTest, CalendarDoesNotCoverGrillThatStartsIt) {
+    StartGameAt({.level = 3, .quests = {"q2_13"}, .items = {{"m_22", 6}, {"m_23", 2}}, .andAlso = [](GameData&) {
+                     Preferences::Delete("complete_daily_reward");
+                 }});
+    Look("b_09");
+    Tap("b_09");
+    Press("Row1/Use");
+    Press("Row2/Use");
+    AwaitThat([] { return DataWrapperQuest::IsQuestCompleted("q2_14"); }, "the quest for the grill");
+    Play(1s);
+    EXPECT_FALSE(Exists("DailyRewardPanel"));
+    Await("Days/Day1");
 }
 
 TEST_F(GiftsTest, CalendarOpensWhenPlayerReturnsToOpenWindowNextDay) {

@@ -112,31 +112,24 @@ TEST_F(HarvestTest, TapOnOverlappingResourceSelectsIt) {
     }
 }
 
-TEST_F(HarvestTest, IdleHelperDoesNotHideOverlappingResource) {
+TEST_F(HarvestTest, HelperInFrontOfResourcesDoesNotChangeTaps) {
     DataController::Data().level = 2;
     const auto chosen = MapManager::Instance()->GetMineral({-4, -27}), other = MapManager::Instance()->GetMineral({-4, -28});
     other->Object().SetPosition(chosen->Object().Position() + Vector3{0.2f, -0.1f});
-    const Handle<Harvester> helper = FindHarvester(CharacterName::Peter);
-    const Vector3 home = helper->Position();
     const Vector2 alone = ScreenPointOf(chosen->Object()) - Vector2{10, 0}, both = ScreenPointOf(other->Object());
     const auto tapPastHelper = [&](Vector2 place) {
-        helper->PlaceAt(chosen->Object().Position() + Vector3{0, -0.3f});
+        FindHarvester(CharacterName::Peter)->PlaceAt(chosen->Object().Position() + Vector3{0, -0.3f});
         TapAt(place);
         Play(500ms);
-        helper->PlaceAt(home);
-        Step();
     };
-    TapAt(alone);
-    Play(500ms);
-    tapPastHelper(both);
-    EXPECT_FALSE(chosen->IsHarvesting()) << "another resource is in front of it, too";
-    ASSERT_TRUE(SharedHarvestMineralUI::Get().IsShownFor(chosen->Object()));
-    SharedHarvestMineralUI::Get().Deactivate();  // like a tap elsewhere
     tapPastHelper(alone);
-    ASSERT_FALSE(chosen->IsHarvesting());
-    TapAt(both);
-    EXPECT_FALSE(chosen->IsHarvesting()) << "the tap hits the resource in front";
-    EXPECT_TRUE(SharedHarvestMineralUI::Get().IsShownFor(other->Object()));
+    ASSERT_TRUE(SharedHarvestMineralUI::Get().IsShownFor(chosen->Object()));
+    tapPastHelper(both);
+    EXPECT_FALSE(chosen->IsHarvesting()) << "the other resource is in front of it";
+    ASSERT_TRUE(SharedHarvestMineralUI::Get().IsShownFor(other->Object()));
+    tapPastHelper(alone);
+    tapPastHelper(alone);
+    EXPECT_TRUE(chosen->IsHarvesting());
 }
 
 TEST_F(HarvestTest, UnaffordableJobIsRefusedWhileAnotherIsQueued) {
@@ -208,7 +201,7 @@ TEST_F(HarvestTest, UnreachableJobIsCancelledAndReleasesEnergy) {
 TEST_F(HarvestTest, TapElsewhereDimsBubbleAndNextTapWakesIt) {
     Tap("r_21 at -6,-25");
     Play(500ms);
-    Tap("Peter");
+    Tap("at -7,-28");
     Tap("HarvestBubble/Bubble");
     EXPECT_TRUE(Exists("HarvestBubble/Bubble")) << "the first tap only highlights the bubble again";
     Step();
@@ -352,6 +345,15 @@ TEST_F(HarvestTest, NextResourceIsSuggestedFromLevelFour) {
     Tap("HarvestBubble/Bubble");  // the next bubble has opened by itself
     Play(5s);
     EXPECT_EQ(Owned("m_20"), 2) << "the suggested fern was harvested, too";
+}
+
+TEST_F(HarvestTest, ResourceUnderCloudIsNotSuggested) {
+    DataController::Data().level = 4;
+    SceneObject& fern = *FindByName("r_20 at -4,-28");
+    fern.SetPosition(FindByName("Cloud")->Position());
+    Harvest("r_20 at -4,-27");
+    Play(100ms);
+    EXPECT_FALSE(SharedHarvestMineralUI::Get().IsShownFor(fern));
 }
 
 TEST_F(HarvestTest, RefusedResourceIsNotSuggestedNext) {

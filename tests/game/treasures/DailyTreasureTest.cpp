@@ -1,3 +1,4 @@
+#include "game/island/CameraController.h"
 #include "game/objects/loot/Loot.h"
 #include "game/objects/resources/DeactivateMineralInArea.h"
 #include "game/save/player/DataWrapperInfo.h"
@@ -44,6 +45,36 @@ TEST_F(DailyTreasureTest, EachVideoLowersPriceOfCart) {
     }
     EXPECT_EQ(Owned("m_23"), 8);
     EXPECT_FALSE(Exists("r_71"));
+}
+
+TEST_F(DailyTreasureTest, BubbleClosesTenSecondsAfterTapElsewhereUnlessUsed) {
+    Begin();
+    StartAds();
+    Visit("r_71");
+    Tap("at 9,-33");
+    WatchAd("r_71/Bubble/Open/Ways/Watch");
+    Play(11s);
+    EXPECT_EQ(TextOf("r_71/Bubble/Open/Ways/Watch/Text"), "1/2");
+    Tap("at 9,-33");
+    Play(9s);
+    EXPECT_TRUE(Exists("r_71/Bubble/Open"));
+    Play(2s);
+    EXPECT_FALSE(Exists("r_71/Bubble/Open"));
+}
+
+TEST_F(DailyTreasureTest, DoubleTapOnCartDoesNotBuyIt) {
+    Begin({{"ss_001", 30}});
+    const SceneObject& cart = *FindByName("r_71");
+    CloudManager::Instance()->CheckCloudActive(GridBuildSystem::WorldToCell(cart.Position()), 6);
+    CameraController::Instance()->MoveTo(cart.Position() - Vector3{0, 1.1f}, 0.1f);
+    Play(1s);
+    const Vector2 place = ScreenPointOf(cart) - Vector2{25, 0};
+    TapAt(place);
+    Play(350ms);
+    TapAt(place);
+    Play(1s);
+    EXPECT_TRUE(Exists("r_71/Bubble/Open"));
+    EXPECT_EQ(Owned("ss_001"), 30);
 }
 
 TEST_F(DailyTreasureTest, VideoDiscountEndsWithBoughtCart) {

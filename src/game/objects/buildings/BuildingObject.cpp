@@ -116,19 +116,28 @@ void BuildingObject::RaiseLevel() {
     DataController::SaveData(true);
 }
 
+namespace {
+// Delays popups that open on their own, so that the player sees the new level first.
+void HoldPopups(const std::string& building, double seconds) {
+    const double end = Clock::GameSeconds() + seconds;
+    QueueShowManager::Instance()->ShowFirst("wait_" + building + "_ levelup", {}, [end] { return Clock::GameSeconds() > end; });
+}
+}
+
 void BuildingObject::LevelUp() {
     constexpr int clearedRange = 6;
     ActivateSkin(Level());
-    if (appearClip.empty()) Squash(*avatarHolder);
-    else PlayAppear();
+    if (appearClip.empty()) {
+        Squash(*avatarHolder);
+        HoldPopups(id, 2);
+    } else PlayAppear();
     Sparkle(fxUpgrade, GetRenderPosition());
     CloudManager::Instance()->CheckCloudActive(CurrentCellPos(), clearedRange);
 }
 
 void BuildingObject::PlayAppear() {
     CurrentVisual()->Restart(appearClip);
-    const double end = Clock::GameSeconds() + CurrentVisual()->CurrentLength();
-    QueueShowManager::Instance()->ShowFirst("wait_" + id + "_ levelup", {}, [end] { return Clock::GameSeconds() > end; });
+    HoldPopups(id, CurrentVisual()->CurrentLength());
 }
 
 // --- Appearance ---

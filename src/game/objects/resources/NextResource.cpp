@@ -1,6 +1,7 @@
 #include "game/objects/resources/NextResource.h"
 
 #include "game/core/Constants.h"
+#include "game/island/Cloud.h"
 #include "game/island/IsometricPathFinding.h"
 #include "game/island/MapManager.h"
 #include "game/objects/moving/BuildingManager.h"
@@ -32,6 +33,13 @@ const std::vector<Vector2Int>& CheckNearestRange() {
 
 bool IsFree(const Mineral& mineral) { return mineral.Data()->cost == CountObject::Zero(); }
 bool CostsEnergy(const Mineral& mineral) { return mineral.Data()->cost.id == Constants::ID::ENERGY_ID; }
+bool IsUnderCloud(const Mineral& mineral) {
+    constexpr Vector2 middle{0, 0.5f};
+    return std::ranges::any_of(Collider::At(mineral.Object().Position().XY() + middle), [](const auto& hit) {
+        const Handle<Cloud> cloud = hit->template Get<Cloud>();
+        return cloud && cloud->IsThere();
+    });
+}
 // True if the maximum number of suggestions in a row has been reached. Then also resets their count.
 bool EndFullRow() {
     if (state->suggestCount < mostInARow) return false;
@@ -63,7 +71,7 @@ void NextResource::SuggestAfter(Mineral& mineral) {
     std::vector<Handle<Mineral>> candidates = Candidates(mineral);
     std::ranges::stable_partition(candidates, [](const auto& candidate) { return IsFree(*candidate); });
     for (const auto& candidate : candidates)
-        if (mineral.harvestor->CanMoveTo(*candidate)) return Open(*candidate);
+        if (!IsUnderCloud(*candidate) && mineral.harvestor->CanMoveTo(*candidate)) return Open(*candidate);
     state->suggestCount = 0;
 }
 

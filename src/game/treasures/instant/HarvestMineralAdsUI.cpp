@@ -4,6 +4,7 @@
 #include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
 #include "game/island/CameraController.h"
+#include "game/island/TouchGridController.h"
 #include "game/save/GameUtils.h"
 #include "game/save/PlayerPrefController.h"
 #include "game/save/island/DataWrapperResource.h"
@@ -17,7 +18,7 @@
 #include "runtime/base/Clock.h"
 #include "runtime/drawing/Screen.h"
 #include "runtime/scene/Tweens.h"
-#include "runtime/ui/Pointer.h"
+#include "runtime/ui/Button.h"
 
 REGISTER(HarvestMineralAdsUI)
 
@@ -50,18 +51,20 @@ void HarvestMineralAdsUI::Show() {
     btnFree->SetActive(offer.price == 0);
     Activate();
     ComeIntoView();
+    Button::NoteClick(Object().name);  // the move can bring a button under the finger: ignore a double tap
     MessageManager::SendMessage({QenMessageType::OnOpenHarvestUI, Handle(&Object())});
 }
 
-// Moves the camera if the buttons above the treasure are off the screen.
+// Moves the camera if the buttons above the treasure are off the screen, or could be under the HUD's icons.
 void HarvestMineralAdsUI::ComeIntoView() const {
-    constexpr float halfWidth = 1.6f, height = 2, hud = 0.1f, seconds = 0.3f;
+    constexpr float halfWidth = 1.6f, height = 2, hud = 0.1f, icons = 0.15f, seconds = 0.3f;
     CameraController& view = *CameraController::Instance();
     const Vector2 screen{float(Screen::Size().x), float(Screen::Size().y)};
     const Vector3 foot = Object().Position();
     const Vector3 upperLeft = view.WorldToOverlay(foot + Vector3{-halfWidth, height});
     const Vector3 upperRight = view.WorldToOverlay(foot + Vector3{halfWidth, height});
-    const Vector2 beyond{std::min(upperLeft.x, 0.0f) + std::max(upperRight.x - screen.x, 0.0f),
+    const float side = screen.y * icons;
+    const Vector2 beyond{std::min(upperLeft.x - side, 0.0f) + std::max(upperRight.x - (screen.x - side), 0.0f),
                          std::max(upperLeft.y - screen.y * (1 - hud), 0.0f)};
     if (beyond.x == 0 && beyond.y == 0) return;
     view.MoveTo(view.ActiveCamera()->Object().Position() + view.OverlayToWorld(beyond) - view.OverlayToWorld({0, 0}), seconds);
@@ -89,18 +92,29 @@ void HarvestMineralAdsUI::Hide() {
     panelAdsCountPassive->SetActive(watched.Count() > 0);
     textAdsCountPassive->SetText(watched.Label());
     canvasGroup->SetAlpha(1);
+    CancelInvoke("Hide");
+    TouchGridController::Forget(Object().GetInParents<IOutlineGridObject>());
     onClose();
 }
 
 void HarvestMineralAdsUI::Activate() {
     canvasGroup->SetAlpha(1);
     clickTimeStamp = Clock::RealSeconds();
+    CancelInvoke("Hide");
 }
 
 void HarvestMineralAdsUI::OnFrame() {
-    if (Pointer::WasReleased() && !panelAdsCountPassive->IsActiveSelf() && TouchInputHelper::IsClick() &&
-        Clock::RealSeconds() - clickTimeStamp > 0.1)
-        canvasGroup->SetAlpha(0.5f);
+    const bool isOpen = panelLock->IsActiveSelf() || panelUnlock->IsActiveSelf();
+    if (isOpen && Pointer::WasReleased() && TouchInputHelper::IsClick() && Clock::RealSeconds() - clickTimeStamp > 0.1) OnTap();
+}
+
+void HarvestMineralAdsUI::OnTap() {
+    constexpr double secondsUntilItCloses = 10;
+    const auto touched = TouchInputHelper::GetRaycastUIHit();
+    if (std::ranges::any_of(touched, [this](const auto& element) { return element->IsBelow(Object()); })) return Activate();
+    if (!touched.empty() || canvasGroup->Alpha() < 1) return;
+    canvasGroup->SetAlpha(0.5f);
+    InvokeUnique("Hide", secondsUntilItCloses, [this] { Hide(); });
 }
 
 void HarvestMineralAdsUI::OnCompleteWatchAds() {
