@@ -10,10 +10,8 @@
 // In milliseconds. Protects the backend from a configuration with shorter intervals.
 static constexpr int shortestInterval = 500;
 
-void EventBackgroundService::SetIntervals(int afterGood, int afterFailed) {
-    interval = delay = std::max(shortestInterval, afterGood);
-    intervalMax = std::max(shortestInterval, afterFailed);
-}
+void EventBackgroundService::SetInterval(int afterGood) { interval = std::max(shortestInterval, afterGood); }
+void EventBackgroundService::SetIntervalMax(int afterFailed) { intervalMax = std::max(shortestInterval, afterFailed); }
 
 void EventBackgroundService::Start() {
     if (!loop) loop = client.StartRoutine(Run());
@@ -27,8 +25,7 @@ Routine EventBackgroundService::Run() {
         } catch (...) {
             LogException("EventBackgroundService");
         }
-        delay = ok ? interval : intervalMax;
-        co_await RealSeconds(delay / 1000.0);
+        co_await RealSeconds((ok ? interval : intervalMax) / 1000.0);
     }
 }
 

@@ -14,7 +14,8 @@ public:
 
     void Start();
     // Waiting times after a successful and after a failed cycle, in milliseconds.
-    void SetIntervals(int afterGood, int afterFailed);
+    void SetInterval(int afterGood);
+    void SetIntervalMax(int afterFailed);
     // Writes the queued events to files before it returns.
     void SaveEventQueueToFileSync();
     // Stops sending, and writes all unsent events to files, including the pages that were being sent.
@@ -33,6 +34,5 @@ private:
     std::deque<EventQueue::Page> underWay;  // taken from the queue, but not yet sent or written to a file
     int interval = 5000;
     int intervalMax = 10000;
-    int delay = 5000;
     RoutineHandle loop;
 };

@@ -13,7 +13,8 @@ using vyr::Constants;
 
 VyrClient::VyrClient(const VyrSettings& settings) : settings(settings) {
     DomainHelper::SetDomain(environment);
-    sender.SetIntervals(settings.backgroundInterval, settings.backgroundIntervalMax);
+    SetBackgroundInterval(settings.backgroundInterval);
+    SetBackgroundIntervalMax(settings.backgroundIntervalMax);
     Frame::On(Frame::EachFrame).Add(this, &VyrClient::OnFrame);
     Frame::OnPause().Add(this, &VyrClient::OnPause);
     Frame::OnQuit().Add(this, &VyrClient::OnQuit);
@@ -134,7 +135,8 @@ void VyrClient::TakeConfig(std::string_view body, const ConfigAction& then) {
         ReadJson(json, config);
         SetEnvironment(config.environment);
         DomainHelper::SetDomain(config.domains);
-        sender.SetIntervals(config.backgroundInterval, config.backgroundIntervalMax);
+        SetBackgroundInterval(config.backgroundInterval);
+        SetBackgroundIntervalMax(config.backgroundIntervalMax);
         Deliver(config, then);
     } catch (const std::exception& error) {
         LogError(std::string("GetConfig Error2: ") + error.what());

@@ -81,6 +81,12 @@ public:
     RequestContentType GetRequestContentType() const { return contentType; }
     bool AllowLogRuntime() const { return settings.logRuntime; }
     const VyrSettings& Settings() const { return settings; }
+    // Change the settings of a running client. A new app id applies from the next `VyrLogin::Renew` on.
+    void SetAppId(std::string appId) { settings.appId = std::move(appId); }
+    void SetLogRuntime(bool logs) { settings.logRuntime = logs; }
+    void SetRequestTimeOut(int seconds) { settings.requestTimeOut = seconds; }
+    void SetBackgroundInterval(int milliseconds) { sender.SetInterval(milliseconds); }
+    void SetBackgroundIntervalMax(int milliseconds) { sender.SetIntervalMax(milliseconds); }
 
     // --- Time and play ---
     VyrServerTime& ServerTime() { return serverTime; }

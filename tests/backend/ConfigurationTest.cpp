@@ -45,6 +45,15 @@ TEST_F(ConfigurationTest, ReceivedHostsApplyOnSetEnvironmentUnlessEmptyOrInsecur
     EXPECT_EQ(DomainHelper::AdsUrl(""), old) << "http is refused, because the token would be sent unencrypted";
 }
 
+TEST_F(ConfigurationTest, SettingsOfRunningClientCanChange) {
+    Client().SetAppId("other");
+    Client().SetRequestTimeOut(3);
+    service.Operate("delay", "1500", "1", "/backend/api/auth/sdk/login");
+    LogIn();
+    EXPECT_EQ(service.Requests("/backend/api/auth/sdk/login").size(), 1u) << "the first login timed out";
+    EXPECT_EQ(Client().GetLoginInfo().appId, "other");
+}
+
 TEST_F(ConfigurationTest, LoginUsesHostFromConfiguration) {
     const LocalServices other(folder / "other");
     service.Operate("answer", "config", R"({"domains":{"sso":")" + other.Address() + R"(/backend"}})");

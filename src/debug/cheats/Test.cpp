@@ -1,9 +1,8 @@
 #include "debug/cheats/Test.h"
 
+#include "game/events/album/CardConfigController.h"
 #include "game/objects/resources/Mineral.h"
-#include "game/rewards/CardDealer.h"
 #include "runtime/base/Log.h"
-#include "runtime/scene/Scene.h"
 #include "runtime/scene/StateMachine.h"
 #include "runtime/ui/Pointer.h"
 
@@ -13,9 +12,8 @@ void Test::OnEnabled() { Keyboard::onText->HearWhileShown(this, &Test::OnText); 
 
 void Test::OnText(const std::string& typed) {
     constexpr int pack = 4;
-    const auto album = typed == " " ? Scenes::FindFirst<CardDealer>() : Handle<CardDealer>();
-    if (!album) return;
-    for (const CardDealer::Card& card : album->GenerateCardsFromPack(pack))
+    if (typed != " ") return;
+    for (const CardConfig& card : CardConfigController::Instance().GenerateCardsFromPack(pack))
         LogInfo("Receive card: " + card.id + ": " + std::to_string(card.tier) + " stars");
 }
 

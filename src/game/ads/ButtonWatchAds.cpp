@@ -36,7 +36,7 @@ int ButtonWatchAds::GetUnlockLevel(std::string_view adsName) {
 
 void ButtonWatchAds::OnEnabled() {
     MessageManager::HearWhileShown(QenMessageType::OnDataChange, this);
-    CanOpenBuyTicketUI = true;
+    CanOpenBuyTicketUI = offersTickets;
     CheckStatus();
 }
 
@@ -64,7 +64,7 @@ void ButtonWatchAds::OnClick() {
     const Handle<AdsController> ads = AdsController::Instance();
     if (AdsController::HasTicket()) return SpendTicket();
     if (ads->HasQuota(adsName) && ads->IsRewardVideoAdsReady()) return WatchVideo();
-    if (ads->HasQuota(adsName) && panelAds->IsActiveSelf()) {
+    if (!offersTickets || (ads->HasQuota(adsName) && panelAds->IsActiveSelf())) {
         TellThatNoVideoIsThere();
         return CheckStatus();
     }

@@ -18,7 +18,7 @@ public:
     SceneEvent onUseTicket;              // raised after onCompleteWatchAds if a ticket was spent
     SceneEvent onCloseAds;               // raised when the video has ended, watched or not
     SceneEvent onMoreOfferIfLackTicket;  // raised before the build menu opens with the ticket offers
-    // Whether to offer more tickets after the last one is spent. Reset to true whenever the button is shown.
+    // Whether to offer more tickets after the last one is spent. Reset whenever the button is shown.
     bool CanOpenBuyTicketUI = true;
 
     static int GetUnlockLevel(std::string_view adsName);  // 0 if none is set
@@ -41,8 +41,10 @@ private:
 
     Handle<SceneObject> panelAds;
     Handle<SceneObject> panelTicket;
+    // False in minigames, where the build menu with the ticket offers cannot open. Without a video, a tap then only shows a message.
+    bool offersTickets = true;
     RoutineHandle routineWaitReactivatePanelAds;
     static inline PerRun<std::vector<AdsConfig>> unlockLevels;
-    DESCRIBE(ButtonWatchAds, Component, adsName, panelAds, panelTicket, onCompleteWatchAds, onUseTicket, onCloseAds,
+    DESCRIBE(ButtonWatchAds, Component, adsName, panelAds, panelTicket, offersTickets, onCompleteWatchAds, onUseTicket, onCloseAds,
              onMoreOfferIfLackTicket, OnClick, CheckStatus)
 };

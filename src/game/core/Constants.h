@@ -115,9 +115,10 @@ inline constexpr std::string_view RATE_LOW = "rate_low";
 inline constexpr std::string_view FEEDBACK = "feedback";
 }
 
+// The publisher's pages. These are keys of content/settings.json, which contains the addresses.
 namespace Link {
-inline constexpr std::string_view PRIVACY_POLICY = "https://mirel-island.example/privacy";
-inline constexpr std::string_view TERM_SERVICE = "https://mirel-island.example/terms";
+inline constexpr std::string_view PRIVACY_POLICY = "privacyPage";
+inline constexpr std::string_view TERM_SERVICE = "termsPage";
 }
 
 // Where an amount came from, for analytics.

@@ -30,11 +30,15 @@ public:
     }
     // The same for any other packaged text, or without one.
     template<class T> static std::optional<T> GetRecord(const std::string& key, const std::string& packagedPath = "") {
-        return Read<std::optional<T>>(key, packagedPath,
+        return Read<std::optional<T>>(key, RemoteText(key), packagedPath,
                                       [](std::string_view text) { return std::optional(JsonHelper::RecordFromJson<T>(text)); });
     }
     template<class T> static std::vector<T> GetRecords(const std::string& key, const std::string& packagedPath = "") {
-        return Read<std::vector<T>>(key, packagedPath, JsonHelper::ArrayFromJson<T>);
+        return Read<std::vector<T>>(key, RemoteText(key), packagedPath, JsonHelper::ArrayFromJson<T>);
+    }
+    // Like GetConfigArray, but before the activation, uses the remote text from an earlier run.
+    template<class T> static std::vector<T> GetHeldConfigArray(const std::string& key) {
+        return Read<std::vector<T>>(key, HeldText(key), "Config/" + key, JsonHelper::ArrayFromJson<T>);
     }
 
     // Switches.
@@ -157,9 +161,10 @@ private:
         const Json json = Json::Parse(text);
         return json.Members().empty() && json.Items().empty();
     }
-    template<class Result> static Result Read(const std::string& key, const std::string& packagedPath, Result (*read)(std::string_view)) {
+    template<class Result> static Result Read(const std::string& key, const std::string& remote, const std::string& packagedPath,
+                                              Result (*read)(std::string_view)) {
         try {
-            if (const std::string remote = RemoteText(key); !remote.empty()) {
+            if (!remote.empty()) {
                 Result result = read(remote);
                 if (SaysSomething(remote, result) || (packagedPath.empty() && IsNone(remote))) return result;
                 throw WrongValueError("it has no known member");

@@ -11,6 +11,8 @@ public:
     void OnClickAddEnergy() override;
     // Called when there is not enough energy for a job. After a short delay, adds an offer to the popup queue.
     void OnLackEnergy() override;
+    // Opens the first running sale. Unused so far, because the HUD's sale icon prefers the season's sale (SaleCollectionController).
+    // Wire this to a sale icon without that preference.
     void OnClickSaleIcon();
 
 private:

@@ -1,6 +1,7 @@
 #include "game/settings/Contact.h"
 
 #include "backend/VyrUtils.h"
+#include "game/core/Constants.h"
 #include "game/online/FirebaseServiceController.h"
 #include "game/save/offers/PlayerClassifyController.h"
 #include "runtime/app/Application.h"
@@ -23,8 +24,8 @@ void WriteMail(const std::string& subject, const std::string& body) {
 }
 }
 
-void Contact::OpenPrivacyPolicy() { Desktop::OpenPage(Application::Setting("privacyPage")); }
-void Contact::OpenTerms() { Desktop::OpenPage(Application::Setting("termsPage")); }
+void Contact::OpenPrivacyPolicy() { Desktop::OpenPage(Application::Setting(Constants::Link::PRIVACY_POLICY)); }
+void Contact::OpenTerms() { Desktop::OpenPage(Application::Setting(Constants::Link::TERM_SERVICE)); }
 void Contact::OpenStorePage() { Desktop::OpenPage(Application::Setting("storePage") + Application::Setting("package")); }
 
 void Contact::WriteFeedback() { WriteMail("Mirel Island Feedback", Sender() + "\nYour feedback here:"); }

@@ -87,8 +87,9 @@ void ArrowFind::Show(Vector2Int cell) {
     Appear({});
 }
 
-void ArrowFind::SetPosition(const Vector3Holder& place) {
-    Object().SetPosition(place.Vector());
+void ArrowFind::SetPosition(Handle<Vector3Holder> place) {
+    objMove = {};
+    Object().SetPosition(place->Vector());
     Appear({});
 }
 

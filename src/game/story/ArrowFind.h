@@ -21,8 +21,8 @@ public:
     // Follows the object. If it is on the island, the camera moves there.
     void Show(SceneObject& target, float newOffsetY);
     void Show(Vector2Int cell);
-    // Shows the arrow without moving the camera.
-    void SetPosition(const Vector3Holder& place);
+    // Shows the arrow without moving the camera. For lessons; unused so far.
+    void SetPosition(Handle<Vector3Holder> place);
     void Hide() { Object().SetActive(false); }
 
     // The arrow's current target: an id, an object's name, or "cell_(12, -3)".
@@ -43,5 +43,5 @@ private:
     Handle<SceneObject> objMove;
     float offsetY = 0;
     Handle<SceneObject> hanging;  // contains the sprite
-    DESCRIBE(ArrowFind, Component, hanging, Hide)
+    DESCRIBE(ArrowFind, Component, hanging, SetPosition, Hide)
 };

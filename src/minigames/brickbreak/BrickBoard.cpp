@@ -121,13 +121,14 @@ void BrickBoard::Strike(Vector2Int cell, bool isLesson) {
 
 // --- Showing the result of a tap ---
 
-// Of the taps during the animation, the last one is kept and played next, unless the level ends.
+// Of the taps during the animation, the last one is kept and played next, unless the level ends or rockets have changed the wall.
 Routine BrickBoard::ShowMoves(BrickEdition::Move first) {
     for (std::optional move = first; move; move = next ? GetBrick().Strike(*next) : std::nullopt) {
         struck = move->hits.front().cell;
         next.reset();
         co_await ShowMove(*move);
         if (move->finishedLevel > 0) co_return;
+        if (move->HasLaunch()) next.reset();
     }
 }
 
@@ -231,6 +232,10 @@ void BrickBoard::OnClickGiftInfo() {
 
 void BrickBoard::OnClickSale() {
     if (GetBrick().Sale().IsActive()) SaleUI::Instance()->Show(GetBrick(), GetBrick().Sale(), false);
+}
+
+void BrickBoard::AutoShowSale() {
+    if (GetBrick().Sale().TakeAutoShow()) SaleUI::Instance()->Show(GetBrick(), GetBrick().Sale(), true);
 }
 
 // --- The end ---

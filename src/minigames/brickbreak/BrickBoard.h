@@ -19,6 +19,7 @@ public:
     void OnClickMilestoneInfo();
     void OnClickGiftInfo();
     void OnClickSale();
+    void AutoShowSale() override;
     // Hits a brick in a lesson. The index is x * size + y, as in the object's name "Brick_<index>".
     void BreakBrick(int index);
 

@@ -129,3 +129,7 @@ void EggMineController::OnClickChest() {
 void EggMineController::OnClickSaleIcon() {
     if (!IsShowing() && GetMiner().Sale().IsActive()) SaleUI::Instance()->Show(GetMiner(), GetMiner().Sale(), false);
 }
+
+void EggMineController::AutoShowSale() {
+    if (GetMiner().Sale().TakeAutoShow()) SaleUI::Instance()->Show(GetMiner(), GetMiner().Sale(), true);
+}

@@ -23,6 +23,7 @@ public:
     void OnClickLevels();
     void OnClickChest();  // shows the rewards of the current level
     void OnClickSaleIcon();
+    void AutoShowSale() override;
     // Called at the end of the lessons, during which the field is empty.
     void LoadFirtLevel() { LoadLevel(GetMiner().Dig()); }
 

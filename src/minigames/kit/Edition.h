@@ -87,7 +87,7 @@ public:
     virtual std::vector<RewardAny> Presents() const { return {}; }
     virtual void OnEnergySpent([[maybe_unused]] int amount) {}
     virtual void OnQuestCompleted([[maybe_unused]] const std::string& quest) {}
-    // True if runs start only on the home island. They continue everywhere.
+    // True if runs start only on the home island, or where the player completes the unlock quest. They continue everywhere.
     virtual bool StartsOnlyAtHome() const { return false; }
     // True if the end is shown only after leaving the board.
     virtual bool EndsOnTheIsland() const { return false; }

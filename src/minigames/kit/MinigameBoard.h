@@ -31,6 +31,8 @@ public:
     // confirm first.
     void OnClickClose();
     void OnClickTut();  // opens the help
+    // Opens the sale without a tap, at most once in half an hour. Scenes can wire this; so far, only the merge games use it.
+    virtual void AutoShowSale() {}
 
     // --- State ---
     // True while the result of the last move is being shown.
@@ -96,5 +98,5 @@ private:
     Sound music;
     float homeTimer = 0;
     RoutineHandle showing, leaving;
-    DESCRIBE(MinigameBoard, Component, eventName, textTime, textTimeSale, btnHome, chest, music, OnClickClose, OnClickTut)
+    DESCRIBE(MinigameBoard, Component, eventName, textTime, textTimeSale, btnHome, chest, music, OnClickClose, OnClickTut, AutoShowSale)
 };

@@ -87,12 +87,12 @@ void MinigameHost::Watch(Edition& edition) {
 void MinigameHost::StartEvent(Edition& edition) {
     const EditionRow& row = edition.Row();
     if (!DoesAnIslandStand() || RunningTutorial::Any() || edition.MustWaitForCopy()) return;
+    const bool isPlayersDoing = Herald::HasJustFinished(edition.window->unlockQuest);
     if (!DataWrapperTutorialDialog::HasTutorialPlayed(Constants::SpecialID::TUTORIAL_FIRST_PLAY) ||
-        (edition.StartsOnlyAtHome() && !DataWrapperInfo::IsAtHome()))
+        (edition.StartsOnlyAtHome() && !DataWrapperInfo::IsAtHome() && !isPlayersDoing))
         return;
     if (row.waitsForAlbum && IsAlbumStillToBeShown()) return;
     edition.Begin();
-    const bool isPlayersDoing = Herald::HasJustFinished(edition.window->unlockQuest);
     if (const auto icon = MinigameIcon::Of(edition); icon && row.comesFirst && isPlayersDoing) icon->Object().MoveToFirst();
     Herald::Begun(row.eventName, isPlayersDoing);
 }

@@ -3,9 +3,8 @@
 #include "game/ads/AdsController.h"
 
 int KeepUsable(ButtonWatchAds& button) {
-    button.CanOpenBuyTicketUI = false;  // the button resets this whenever it is shown
     const auto ads = AdsController::Instance();
     const bool hasPass = AdsController::HasTicket();
-    button.SetUsable(ads && (hasPass || (ads->CanShowAds(button.adsName) && ads->IsRewardVideoAdsReady())));
+    button.SetUsable(ads && (hasPass || ads->CanShowAds(button.adsName)));
     return ads && !hasPass ? ads->SecondsUntilNext(button.adsName) : 0;
 }

@@ -96,7 +96,7 @@ void MergeBoard::OnClickSpawn() {
     if (UIHolder::Instance()->GetPopupActive() > 0 || IsShowing()) return;
     const bool hadPieces = !GetMerge().Data().itemsInPool.empty();
     if (field->SpawnNextEntityInPool(*btnSpawn)) {
-        if (GetMerge().Data().itemsInPool.empty() && hasSale && GetMerge().Sale().TakeAutoShow()) ShowSale(true);
+        if (GetMerge().Data().itemsInPool.empty()) AutoShowSale();
         return;
     }
     AudioManager::PlaySfx(fullBoardClip);
@@ -132,6 +132,10 @@ void MergeBoard::OnClickMilestoneInfo() {
 }
 
 void MergeBoard::OnClickSale() { ShowSale(false); }
+
+void MergeBoard::AutoShowSale() {
+    if (hasSale && GetMerge().Sale().TakeAutoShow()) ShowSale(true);
+}
 
 void MergeBoard::ShowSale(bool opensByItself) {
     MergeEdition& merge = GetMerge();

@@ -13,6 +13,7 @@ public:
     void OnClickShowLevelInfo();
     void OnClickMilestoneInfo();
     void OnClickSale();
+    void AutoShowSale() override;
 
     bool IsReady() const override { return isBuilt; }
     bool IsBeyondLessons() const override { return GetMerge().HighestMain() > 2; }

@@ -59,6 +59,7 @@ void MergeEdition::LoadCatalogues(const std::string& event) {
         const auto fromQuests = RemoteSettings::GetRecord<ConfigMergeEvent>(merge.questRates.remoteKey, merge.questRates.text);
         Check(fromQuests.value_or(ConfigMergeEvent()), pieces);
         questRates = fromQuests ? fromQuests->questMergeRates : std::vector<QuestMergeRate>();
+        usualLength = fromQuests ? fromQuests->duration : 0;
     } catch (const std::exception& error) {
         LogError("[" + Row().eventName + " event] invalid text ignored: " + error.what());
     }

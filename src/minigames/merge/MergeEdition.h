@@ -64,6 +64,8 @@ public:
     RewardAny Pictured(const RewardAny& reward) const override;
     bool EndsOnTheIsland() const override { return true; }
     int Waiting() const override { return int(Data().itemsInPool.size()); }
+    // In seconds. In the last fifth of this time, the countdown on the icon is red; never if it is 0.
+    int UsualLength() const { return usualLength; }
 
 protected:
     bool TakeOwn(const RewardAny& reward) override;
@@ -80,6 +82,7 @@ private:
     std::optional<Merge::ConfigMergeRewards> rewards;
     std::optional<Merge::ConfigMergeEntity> pieceConfig;
     std::vector<Merge::QuestMergeRate> questRates;
+    int usualLength = 0;
     Merge::PieceCatalogue pieces;
     SaleLadder sale, videoSale;
 };

@@ -24,6 +24,7 @@ void MergeIcon::Refresh() {
         if (tags.Contains(tag)) tags.Remove(tag);
         return;
     }
+    Object().GetInChildren<TimeLeft>(true)->CountDownTo(GetEdition().Record().endTime, GetMerge().UsualLength());
     if (GetEdition().Waiting() >= int(Merge::MergeGameData::fullPool))
         Object().GetInChildren<Badge>(true)->ShowWord(GameUtils::GetTranslateText("Max"));
     if (tags.Contains(tag) || GetMerge().QuestRates().empty()) return;

@@ -157,6 +157,8 @@ void SmashBoard::OnClickSale() {
     if (!IsShowing()) SmashSaleUI::Instance()->Show(GetSmash());
 }
 
+void SmashBoard::AutoShowSale() { SmashSaleUI::AutoShow(GetSmash()); }
+
 // --- Lessons ---
 
 Handle<SceneObject> SmashBoard::EggToShow() const {

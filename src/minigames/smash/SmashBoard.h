@@ -19,6 +19,7 @@ public:
     void OnClickMilestoneIcon();  // shows the rewards of the current milestone
     void OnClickFinalReward();    // shows the final decoration
     void OnClickSale();
+    void AutoShowSale() override;
     // For the lessons: an egg that is not broken yet, to tap and to point at.
     void OnClickSmash();
     Handle<SceneObject> EggToShow() const;

@@ -11,7 +11,7 @@ public:
     void Show(const SmashEdition& ofEdition, bool opensByItself = false);
     // Called when the board opens. Shows the popup if the sale is open and has not opened by itself before.
     static void ShowWhenDue(const SmashEdition& edition);
-    // Shows the popup, at most once in half an hour. Not used yet.
+    // Shows the popup, at most once in half an hour.
     static void AutoShow(const SmashEdition& edition);
 
 private:

@@ -21,9 +21,13 @@ protected:
     void Text(const std::string& path, std::string_view text) { Files::Write(folder / "content/texts" / (path + ".json"), text); }
     // Sets a value of the remote configuration and activates it. Must be called before Load().
     void Remote(const std::string& key, std::string text) {
+        Held(key, std::move(text));
+        RemoteSettings::Activate();
+    }
+    // Sets a value that was fetched in an earlier run.
+    void Held(const std::string& key, std::string text) {
         if (!Service<RemoteConfig>::Find()) Service<RemoteConfig>::Use(std::make_unique<Remotes>());
         static_cast<Remotes*>(Service<RemoteConfig>::Find())->texts[key] = std::move(text);
-        RemoteSettings::Activate();
     }
     void Load() { ConfigController().Initialize(); }
 

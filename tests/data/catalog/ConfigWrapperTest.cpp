@@ -120,6 +120,14 @@ TEST_F(CatalogueTest, LevelsAreClampedAndEventLoopWrapsAround) {
     EXPECT_THAT(LiveopsConfigManager::GetLineOrder(5), IsEmpty());
 }
 
+TEST_F(CatalogueTest, EventLinesUseRemoteTextFromEarlierRunBeforeActivation) {
+    Text("Config/ConfigLoopLiveops", R"([{"lineId": 1, "events": [{"id": "liveops_exp"}]}])");
+    Held("ConfigLoopLiveops", R"([{"lineId": 2, "events": [{"id": "liveops_craft"}]}])");
+    Load();
+    ASSERT_EQ(LiveopsConfigManager::GetAllLines().size(), 1u);
+    EXPECT_EQ(LiveopsConfigManager::GetLineOrder(2)[0].id, "liveops_craft");
+}
+
 TEST_F(CatalogueTest, GardenMissingOrIncompleteInRemoteConfigIsKept) {
     const std::string whole = R"("garden": [{"id": "g_1"}], "mileStones": [{"point": 5}])";
     Text("Config/EventGarden", R"([{"id": 1, "duration": 7, )" + whole + R"(}, {"id": 2, "duration": 7, )" + whole + "}]");

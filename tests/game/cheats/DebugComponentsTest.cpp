@@ -1,16 +1,7 @@
 #include "debug/cheats/Test.h"
-#include "game/rewards/CardDealer.h"
+#include "game/shell/scenes/SceneController.h"
 #include "game/travel/Travel.h"
 #include "tests/game/cheats/CheatTest.h"
-
-namespace {
-class FakeDealer : public Component, public CardDealer {
-public:
-    std::vector<Card> GenerateCardsFromPack(int pack) override { return {{"card_7", pack}}; }
-    DESCRIBE(FakeDealer, Component)
-};
-REGISTER(FakeDealer)
-}
 
 using DebugComponentsTest = CheatTest;
 
@@ -31,14 +22,14 @@ TEST_F(DebugComponentsTest, FrameRateCountsRealFramesAtAnyTimeScale) {
 
 TEST_F(DebugComponentsTest, SpaceBarDrawsCards) {
     StartNewGame();
-    SceneObject& island = *FindByName("Island");
-    island.Add<FakeDealer>();
-    island.Add<::Test>();
+    SceneController::Instance().LoadSceneInstantly("Cheat");
+    Await("Bench/Panel/Home");
     std::vector<std::string> lines;
     ListenToLog([&](LogLevel, std::string_view text) { lines.emplace_back(text); });
     for (const std::string typed : {"a", " "}) Keyboard::onText->Invoke(typed);
     ListenToLog({});
-    EXPECT_THAT(lines, testing::ElementsAre("Receive card: card_7: 4 stars"));
+    EXPECT_THAT(lines, testing::AllOf(testing::Not(testing::IsEmpty()),
+                                      testing::Each(testing::MatchesRegex("Receive card: [a-z_0-9]+: [1-5] stars"))));
 }
 
 TEST_F(DebugComponentsTest, ChangeResetsFiguresButNotSprites) {

@@ -1,6 +1,7 @@
 #include "game/core/MessageManager.h"
 #include "game/island/CameraController.h"
 #include "game/island/IsometricPathFinding.h"
+#include "game/island/MapDataHolders.h"
 #include "game/objects/upgrade/UpgradeHouseUI.h"
 #include "game/save/DataController.h"
 #include "game/story/ArrowFind.h"
@@ -118,6 +119,11 @@ TEST_F(BuildingsTest, SearchArrowDisappearsFiveSecondsAfterLastSearch) {
     EXPECT_TRUE(Camera::Main()->Sees(ArrowFind::Instance()->Object().Position()));
     Play(2100ms);
     EXPECT_FALSE(ArrowFind::Instance()->IsActive());
+
+    ArrowFind::Instance()->Show(*FindByName("b_03"), 1);
+    ArrowFind::Instance()->SetPosition(&FindByName("Island")->Add<Vector3Holder>());
+    Play(1s);
+    EXPECT_EQ(ArrowFind::Instance()->Object().Position().XY(), Vector2()) << "still follows the house";
 }
 
 TEST_F(BuildingsTest, CaveObstacleWaitsForItsTaskAndBlocksPathUntilCleared) {

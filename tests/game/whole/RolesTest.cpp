@@ -4,7 +4,6 @@
 #include "game/objects/Harvester.h"
 #include "game/online/OnlineConnection.h"
 #include "game/reminders/CardAlbum.h"
-#include "game/rewards/CardDealer.h"
 #include "game/rewards/CardPackOpener.h"
 #include "game/rewards/RewardCounters.h"
 #include "game/save/events/LiveopsScheduler.h"
@@ -24,7 +23,6 @@ const std::map<std::string, bool (*)()> roles = {
     {"CraftingView", IsInScene<CraftingView>},
     {"BuildMenu", IsInScene<BuildMenu>},
     {"CardAlbum", IsInScene<CardAlbum>},
-    {"CardDealer", IsInScene<CardDealer>},
     {"CardPackOpener", IsInScene<CardPackOpener>},
     {"Mailbox", IsInScene<Mailbox>},
     {"EnergyOffers", IsInScene<EnergyOffers>},

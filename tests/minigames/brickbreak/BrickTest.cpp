@@ -179,6 +179,28 @@ TEST_F(BrickTest, LastTapOnOtherBrickDuringSwingIsQueued) {
     EXPECT_EQ(StateAt({2, 2}), before - 1);
 }
 
+TEST_F(BrickTest, TapsBeforeAndDuringRocketLaunchAreDropped) {
+    Begin();
+    Run().currentLevel = 6;
+    Game().PrepareWall();
+    const BrickLevelInfo wall = Run().currentLevelState;
+    std::vector<BrickInfo> hard = wall.bricksInBoard;
+    std::ranges::sort(hard, std::greater(), &BrickInfo::state);
+    Game().CheatSetTools(20);
+    for (int hit = 1; hit < Game().RocketsOf(6).blockPerFullProgress; ++hit) {
+        Game().Strike(hard[0].position);
+        Run().currentLevelState = wall;
+    }
+    Open();
+    Press(NameOf(hard[0].position));
+    const int tools = Game().Tools();
+    Tap(NameOf(hard[1].position));
+    Play(1s);
+    Tap(NameOf(hard[2].position));
+    GoOn();
+    EXPECT_EQ(Game().Tools(), tools);
+}
+
 TEST_F(BrickTest, NoHammersAreOfferedWhileRewardIsPending) {
     Begin();
     const std::string last = LeaveOneEgg(2);  // its reward includes five hammers

@@ -31,8 +31,12 @@ TEST_F(SaleCounterTest, EachOpeningAndClosingIsCountedOnce) {
     game.Record().respawnTimestamp = 0;
     *TimeManager::alterTime += 7200;
     OpenMinigame("Miner");
-    Press("SaleUI/Panel/Close");  // it opened by itself
-    AwaitGone("SaleUI");
+    for (int opened = 0; opened < 2; ++opened) {  // first with the board, then by AutoShowSale
+        Press("SaleUI/Panel/Close");
+        AwaitGone("SaleUI");
+        MinigameBoard::Current()->AutoShowSale();
+    }
+    EXPECT_FALSE(Exists("SaleUI")) << "opened twice within half an hour";
     Press("Board/Sale");
     Await("SaleUI/Panel/Close");
     PackGrant::Give(*IAPPackController::GetPackByName("egg_miner_sale_1"));
@@ -45,8 +49,8 @@ TEST_F(SaleCounterTest, EachOpeningAndClosingIsCountedOnce) {
     Play(5s);
     EXPECT_FALSE(Exists("SaleUI"));
     const std::string show = "0.Show ", quit = "1.Quit ";
-    EXPECT_THAT(Counted(), testing::ElementsAre(show + "auto", quit + "auto", show + "manual", quit + "manual", show + "manual",
-                                                quit + "manual", show + "manual", quit + "manual"));
+    EXPECT_THAT(Counted(), testing::ElementsAre(show + "auto", quit + "auto", show + "auto", quit + "auto", show + "manual",
+                                                quit + "manual", show + "manual", quit + "manual", show + "manual", quit + "manual"));
 }
 
 // The player opens something else while the purchase is still being shown.

@@ -185,7 +185,7 @@ TEST_F(HostTest, RunStartsOnlyWithinItsWindow) {
     }
 }
 
-TEST_F(HostTest, MinigamesFedByEnergyStartOnlyOnHomeIsland) {
+TEST_F(HostTest, MinigamesFedByEnergyStartOnHomeIslandOrWithUnlockQuest) {
     const std::vector<std::string> events{"smash", "egg_miner", "FindGame_Pearl", "brick_break", "Merge_Farm"};
     const auto begun = [&] {
         std::vector<std::string> going;
@@ -200,6 +200,12 @@ TEST_F(HostTest, MinigamesFedByEnergyStartOnlyOnHomeIsland) {
     PlayUntilScene("MAP_2");
     Play(3s);
     EXPECT_THAT(begun(), testing::ElementsAre("Merge_Farm"));
+    DataController::Data().questsCompleted.push_back("q7_03");
+    DataWrapperQuest::ReadCompletedQuests();
+    Smash().window->unlockQuest = "q7_03";
+    MessageManager::SendMessage({QenMessageType::OnCompleteQuest, "q7_03"});
+    Play(3s);
+    EXPECT_THAT(begun(), testing::ElementsAre("smash", "Merge_Farm")) << "the player has just completed its quest";
     ASSERT_TRUE(Travel::GoToMap(1));
     PlayUntilScene("MAP_1");
     Play(3s);

@@ -268,12 +268,13 @@ TEST_F(MergeTest, TesterCanAddAnyPieceByName) {
 
 TEST_F(MergeTest, VideosEarnBundleAndLateOrderIsDeliveredInFull) {
     Begin();
-    StartAds();
     KnowMerging();
     Valentine().Record().respawnTimestamp = 0;
     *TimeManager::alterTime += 7200;
     Open();
-    Await("SaleUI/Panel/Pack/Open/Watch");
+    Press("SaleUI/Panel/Pack/Open/Watch");
+    EXPECT_EQ(TextOf("Notify"), Strings::Get("ad_not_downloaded"));
+    StartAds();
     EXPECT_EQ(Preferences::GetInt("auto_show_sale_ads_valentine"), 1);
     EXPECT_EQ(Preferences::GetInt("auto_show_valentine_sale"), 0);
     PackGrant::Give(*IAPPackController::GetPackByName("merge_valentine_sale_1"));
@@ -291,6 +292,15 @@ TEST_F(MergeTest, VideosEarnBundleAndLateOrderIsDeliveredInFull) {
     }
     EXPECT_TRUE(Valentine().Sale().IsBought());
     EXPECT_EQ(PoolOf(4), 2);
+}
+
+TEST_F(MergeTest, CountdownOnIconTurnsRedNearEnd) {
+    Begin();
+    for (const std::string color : {"8d3b16", "E42923"}) {
+        EXPECT_THAT(TextOf("Valentine/Label"), testing::StartsWith("<color=#" + color));
+        *TimeManager::alterTime += 4 * day;
+        Play(2s);
+    }
 }
 
 TEST_F(MergeTest, FarmEndListsRewardsPieceByPiece) {

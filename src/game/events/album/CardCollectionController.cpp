@@ -185,12 +185,6 @@ void CardCollectionController::CelebrateThemes() {
             "finish_final_reward_album", [reward] { FinishAllSet::Instance()->Show(reward); }, [] { return !FinishAllSet::IsShowing(); });
 }
 
-std::vector<CardDealer::Card> CardCollectionController::GenerateCardsFromPack(int pack) {
-    std::vector<Card> drawn;
-    for (const CardConfig& card : CardConfigController::Instance().GenerateCardsFromPack(pack)) drawn.push_back({card.id, card.tier});
-    return drawn;
-}
-
 // --- The icon ---
 
 void CardCollectionController::CheckNotiActive() { Icon().ShowBadge(CardCollection::HasNewCard() || CardCollection::HasPacks() ? 1 : 0); }

@@ -6,7 +6,6 @@
 #include "game/events/album/CardCollection.h"
 #include "game/offers/OfferIcon.h"
 #include "game/reminders/CardAlbum.h"
-#include "game/rewards/CardDealer.h"
 #include "game/rewards/CardPackOpener.h"
 #include "game/shell/EventTutorialActions.h"
 #include "game/story/Herald.h"
@@ -15,7 +14,6 @@
 class CardCollectionController : public OfferIcon,
                                  public Singleton<CardCollectionController>,
                                  public CardAlbum,
-                                 public CardDealer,
                                  public CardPackOpener,
                                  public EventTutorialActions {
 public:
@@ -30,7 +28,6 @@ public:
     void FinishEvent();
 
     bool HasPagesToFill() const override { return CardCollection::IsActive() && !CardCollection::IsAlbumComplete(); }
-    std::vector<Card> GenerateCardsFromPack(int pack) override;
     void PerformTutorialAction(std::string_view action, std::function<void(SceneObject&)> pointAt) override;
     void HandleMessage(const Message& message) override;
 

@@ -28,6 +28,7 @@ Routine MiniEventController::IECheckEnable() {
         const bool begins = !isRunning && isHome && DataWrapperMiniEvent::TryActivateEvent(id);
         if (!isRunning && !begins) continue;
         Appear(id);
+        CountPlayedTime();
         if (begins) {
             CountMiniEvent(id + "_active");
             Herald::Begun(id);
@@ -49,7 +50,6 @@ void MiniEventController::Appear(const std::string& id) {
         MessageManager::AddSubscriber(type, this);
     Herald::onAsk->Add(this, &MiniEventController::TellNews);
     CountDown();
-    CountPlayedTime();
 }
 
 std::int64_t MiniEventController::Duration() const {
@@ -89,6 +89,7 @@ void MiniEventController::HandleMessage(const Message& message) {
     if (message.type == QenMessageType::OnRestartMiniEvent) {
         DataWrapperNews::ForgetBeginning(eventName);  // the player has just bought the restart, so it is no news
         CountDown();
+        CountPlayedTime();
         if (IsCraftDiscount()) ShortenCrafts();
         return;
     }

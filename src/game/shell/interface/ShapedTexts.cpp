@@ -15,6 +15,6 @@ void CurvedText::Shape(std::vector<TextLayout::Letter>& letters) const {
     for (std::size_t i = 0; i < letters.size(); ++i) {
         const float angle = 2 * std::numbers::pi_v<float> / count * (float(i) - count / 2);
         letters[i].pen.x += radius * std::sin(angle);
-        letters[i].pen.y -= radius * std::cos(angle);
+        letters[i].pen.y += radius * std::cos(angle);
     }
 }
