@@ -13,7 +13,7 @@
 struct BenchRun {
     BenchRun() {
         Clock::StartStepped(*ParseUtc("2026-01-05T10:00:00Z"));
-        Content::SetFolders({"tests/content", Paths::Content(), Paths::MadeContent()});
+        Content::SetFolders({"tests/content", Paths::Content(), Paths::GeneratedContent()});
         Strings::Select("en");
     }
     // Measures how long it takes to draw a frame.

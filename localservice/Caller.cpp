@@ -6,7 +6,7 @@
 #include <cstdio>
 #include <fstream>
 
-bool IsOurUsers(const Connection& connection) {
+bool IsSameUser(const Connection& connection) {
     const in_addr_t address = inet_addr(connection.callersAddress.c_str()), ourAddress = inet_addr(connection.ourAddress.c_str());
     // The table lists each local connection twice, once for either end. Only the addresses and ports of both
     // ends identify the caller's entry.

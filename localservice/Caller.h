@@ -11,4 +11,4 @@ struct Connection {
 };
 
 // Returns whether the calling program belongs to the same user as this process.
-bool IsOurUsers(const Connection& connection);
+bool IsSameUser(const Connection& connection);

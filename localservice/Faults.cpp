@@ -2,7 +2,7 @@
 
 static const std::string kind = "fault";
 
-void Order(Store& store, const Fault& fault) {
+void AddFault(Store& store, const Fault& fault) {
     Json record{{"times", fault.times},
                 {"delay", fault.delay},
                 {"cut", fault.cut},

@@ -18,7 +18,7 @@ struct Fault {
     bool garbled = false;        // one byte of the answer is changed
 };
 
-void Order(Store& store, const Fault& fault);
+void AddFault(Store& store, const Fault& fault);
 // Returns the oldest fault for this path, and counts it as used once.
 std::optional<Fault> TakeFault(Store& store, const std::string& path);
 void ClearFaults(Store& store);

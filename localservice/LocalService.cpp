@@ -7,7 +7,7 @@
 
 static constexpr int keptRequests = 2000, keptReports = 10'000;
 
-LocalService::LocalService(Store& store, bool takesOrders) : store(store) {
+LocalService::LocalService(Store& store, bool allowsControl) : store(store) {
     AddBackend(services["/backend"], store);
     AddRemoteConfig(services["/remoteconfig"], store);
     AddAnalytics(services["/analytics"], store);
@@ -21,7 +21,7 @@ LocalService::LocalService(Store& store, bool takesOrders) : store(store) {
     AddDocuments(services["/documents"], store);
     AddBundles(services["/bundles"]);
     AddInternet(services["/internet"]);
-    if (takesOrders) services["/_control"].Post("/", [this](const Request& request) { return Control(request); });
+    if (allowsControl) services["/_control"].Post("/", [this](const Request& request) { return Control(request); });
 }
 
 static bool IsControl(const std::string& path) { return path.starts_with("/_control/"); }
@@ -32,7 +32,7 @@ static bool IsConfidential(const std::string& path) {
 }
 
 // Ignores exceptions: a full disk or damaged database must not prevent answers that do not need it.
-static void IfPossible(const std::function<void()>& work) {
+static void IgnoreErrors(const std::function<void()>& work) {
     try {
         work();
     } catch (const std::exception&) {}
@@ -42,8 +42,8 @@ std::optional<Fault> LocalService::Receive(const Request& request) {
     if (IsControl(request.path)) return std::nullopt;
     std::lock_guard lock(oneAtATime);
     std::optional<Fault> fault;
-    IfPossible([&] { Note(request); });
-    IfPossible([&] { fault = TakeFault(store, request.path); });
+    IgnoreErrors([&] { Note(request); });
+    IgnoreErrors([&] { fault = TakeFault(store, request.path); });
     return fault;
 }
 
@@ -55,7 +55,7 @@ void LocalService::Note(const Request& request) {
             request.IsMessagePack() ? Json::from_msgpack(request.body, true, false) : Json::parse(request.body, nullptr, false);
         note["body"] = body.is_discarded() ? Json("unreadable") : body;
     }
-    store.InPassing([&] {
+    store.TransactionWithoutSync([&] {
         store.Append("request", request.path, note);
         store.Trim("request", keptRequests);
         // The whole file is read at each start, while the game waits, so it must not keep growing.
@@ -65,7 +65,7 @@ void LocalService::Note(const Request& request) {
 
 Reply LocalService::Answer(Request request) {
     std::unique_lock lock(oneAtATime);
-    IfPossible([&] { request.now += store.Get("setting", "clock").value_or(0).get<int64_t>() * ticksPerSecond; });
+    IgnoreErrors([&] { request.now += store.Get("setting", "clock").value_or(0).get<int64_t>() * ticksPerSecond; });
     const auto end = request.path.find('/', 1);
     const auto service = services.find(request.path.substr(0, end));
     if (service == services.end() || end == std::string::npos) return Reply::Error(404, "No service answers " + request.path);
@@ -82,7 +82,7 @@ Reply LocalService::Answer(Request request) {
 std::vector<DesktopNotice> LocalService::TakeDueReminders() {
     std::lock_guard lock(oneAtATime);
     std::vector<DesktopNotice> due;
-    IfPossible([&] { due = notifications.TakeDue(); });
+    IgnoreErrors([&] { due = notifications.TakeDue(); });
     return due;
 }
 
@@ -91,5 +91,5 @@ Reply LocalService::Control(const Request& request) {
     std::vector<std::string> words{request.rest};
     if (!request.body.empty())
         for (const Json& word : Json::parse(request.body)) words.push_back(word);
-    return {200, Understand(words)(store), "text/plain"};
+    return {200, ParseCommand(words)(store), "text/plain"};
 }

@@ -12,8 +12,8 @@
 
 class LocalService {
 public:
-    // `takesOrders`: everybody who can reach the port may give operator commands, below "/_control/". For tests only.
-    LocalService(Store& store, bool takesOrders);
+    // `allowsControl`: everybody who can reach the port may give operator commands, below "/_control/". For tests only.
+    LocalService(Store& store, bool allowsControl);
 
     // Adds the request to the operator's list. Returns the fault that was ordered for it, if any.
     std::optional<Fault> Receive(const Request& request);

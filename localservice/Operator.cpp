@@ -53,7 +53,7 @@ std::string TextOf(const std::string& file) {
 
 std::string Mishap(Store& store, const Fault& fault) {
     if (!fault.path.empty() && fault.path[0] != '/') throw std::invalid_argument("a path must begin with \"/\"; see \"requests\"");
-    Order(store, fault);
+    AddFault(store, fault);
     return "";
 }
 
@@ -133,7 +133,7 @@ std::vector<Command> Commands() {
 
 }  // namespace
 
-std::function<std::string(Store&)> Understand(const Words& words) {
+std::function<std::string(Store&)> ParseCommand(const Words& words) {
     const std::vector<Command> commands = Commands();
     const auto command = std::ranges::find(commands, WordAt(words, 0), &Command::name);
     if (command == commands.end()) throw std::invalid_argument("unknown command\n" + OperatorHelp());
@@ -145,7 +145,7 @@ std::function<std::string(Store&)> Understand(const Words& words) {
     return [run = command->run, use, rest](Store& store) {
         std::string said;
         try {
-            store.AllOrNothing([&] { said = run(store, rest); });
+            store.Transaction([&] { said = run(store, rest); });
         } catch (const Json::exception& error) {
             throw std::invalid_argument(use + "\n" + error.what());
         }

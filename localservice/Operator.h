@@ -33,6 +33,6 @@ void ExpectMembers(const Json& record, const std::vector<std::string>& known);
 
 // Parses a command such as {"fail", "3", "/backend"}, and reads the file that it may name. Throws on wrong use.
 // The returned function runs the command in one transaction and returns its output.
-std::function<std::string(Store&)> Understand(const Words& words);
+std::function<std::string(Store&)> ParseCommand(const Words& words);
 
 std::string OperatorHelp();

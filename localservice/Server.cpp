@@ -68,7 +68,7 @@ bool IsNestedTooDeep(const Request& request) {
 // Returns the status for a refused request, else 0. Called before the body is read. All users of this machine
 // can reach the port, and so can web pages in a browser: they send an "Origin" header or a foreign host name.
 int RefusalOf(const httplib::Request& request) {
-    if (!IsOurUsers({request.remote_addr, request.remote_port, request.local_addr, request.local_port})) return 403;
+    if (!IsSameUser({request.remote_addr, request.remote_port, request.local_addr, request.local_port})) return 403;
     const std::string host = request.get_header_value("Host");
     const std::string name = host.substr(0, host.find(':'));
     if (request.has_header("Origin") || (name != "127.0.0.1" && name != "localhost")) return 403;

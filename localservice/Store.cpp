@@ -66,9 +66,9 @@ Store::Store(const std::filesystem::path& folder, WhenUnusable whenUnusable) : f
     std::error_code toldByOpening;
     std::filesystem::create_directories(folder, toldByOpening);
     const std::string file = folder / "service.db";
-    isAlone = !HasLocks(file);
+    lacksFileLocks = !HasLocks(file);
     // Without locks, only the game's service uses the database. An operator's command could damage what it is writing.
-    if (isAlone && whenUnusable == WhenUnusable::Fail)
+    if (lacksFileLocks && whenUnusable == WhenUnusable::Fail)
         throw std::runtime_error("the disk of " + folder.string() + " has no file locks, so only the game's own service can use it");
     if (whenUnusable == WhenUnusable::Fail) {
         Open(file);
@@ -91,21 +91,22 @@ bool Store::TryToOpen(const std::string& file) {
         isDamaged = reason == SQLITE_CORRUPT || reason == SQLITE_NOTADB;
     }
     sqlite3_close(std::exchange(database, nullptr));
-    if (isDamaged) SetAside(file);
+    if (isDamaged) RenameDamaged(file);
     return false;
 }
 
-void Store::SetAside(const std::string& file) try {
+void Store::RenameDamaged(const std::string& file) try {
     std::error_code ignored;
-    const std::string aside = Files::SetAside(file);
+    const std::string aside = Files::RenameDamaged(file);
     for (const char* part : {"-wal", "-shm"}) std::filesystem::rename(file + part, aside + part, ignored);
 } catch (const std::exception&) {}  // if the folder is not writable, the state is kept in memory
 
 void Store::Open(const std::string& file) {
-    if (sqlite3_open_v2(file.c_str(), &database, SQLITE_OPEN_READWRITE | SQLITE_OPEN_CREATE, isAlone ? "unix-none" : nullptr) != SQLITE_OK)
+    if (sqlite3_open_v2(file.c_str(), &database, SQLITE_OPEN_READWRITE | SQLITE_OPEN_CREATE, lacksFileLocks ? "unix-none" : nullptr) !=
+        SQLITE_OK)
         throw std::runtime_error("cannot open " + file + ": " + sqlite3_errmsg(database));
     sqlite3_busy_timeout(database, 5000);
-    if (isAlone) Query(database, "PRAGMA locking_mode = EXCLUSIVE").Next();
+    if (lacksFileLocks) Query(database, "PRAGMA locking_mode = EXCLUSIVE").Next();
     Query(database, "PRAGMA journal_mode = WAL").Next();
     // The default of 1000 pages would occupy 4 MB of the disk permanently. The size limit also shrinks a larger log.
     Query(database, "PRAGMA wal_autocheckpoint = 100").Next();
@@ -161,13 +162,13 @@ void Store::Change(int64_t number, const Json& value) {
 
 void Store::Remove(int64_t number) { Query(database, "DELETE FROM record WHERE number = ?", number).Next(); }
 
-void Store::InPassing(const std::function<void()>& work) {
+void Store::TransactionWithoutSync(const std::function<void()>& work) {
     const auto waitForDisk = [this](bool isOn) {
         sqlite3_exec(database, isOn ? "PRAGMA synchronous = FULL" : "PRAGMA synchronous = NORMAL", nullptr, nullptr, nullptr);
     };
     waitForDisk(false);
     try {
-        AllOrNothing(work);
+        Transaction(work);
     } catch (...) {
         waitForDisk(true);
         throw;
@@ -175,7 +176,7 @@ void Store::InPassing(const std::function<void()>& work) {
     waitForDisk(true);
 }
 
-void Store::AllOrNothing(const std::function<void()>& work) {
+void Store::Transaction(const std::function<void()>& work) {
     Query(database, "BEGIN IMMEDIATE").Next();
     try {
         work();

@@ -21,9 +21,9 @@ public:
         Json value;
     };
 
-    // BeginAnew is for the game's service, which must always start: a damaged file is renamed, and if nothing
+    // Recreate is for the game's service, which must always start: a damaged file is renamed, and if nothing
     // can be written, the state is kept in memory.
-    enum class WhenUnusable { Fail, BeginAnew };
+    enum class WhenUnusable { Fail, Recreate };
     Store(const std::filesystem::path& folder, WhenUnusable whenUnusable);
     ~Store();
     Store(const Store&) = delete;
@@ -45,18 +45,18 @@ public:
     void Remove(int64_t number);
 
     // Runs the work in one transaction. Throws if it is called inside another transaction.
-    void AllOrNothing(const std::function<void()>& work);
+    void Transaction(const std::function<void()>& work);
     // The same without waiting for the disk, for records that may be lost in a power failure. All others are on
     // the disk before a request is answered.
-    void InPassing(const std::function<void()>& work);
+    void TransactionWithoutSync(const std::function<void()>& work);
 
 private:
     class Query;
     void Open(const std::string& file);
     bool TryToOpen(const std::string& file);
-    void SetAside(const std::string& file);
+    void RenameDamaged(const std::string& file);
 
     std::filesystem::path folder;
-    bool isAlone = false;  // no file locks: only this process may use the database
+    bool lacksFileLocks = false;  // no file locks: only this process may use the database
     sqlite3* database = nullptr;
 };

@@ -21,7 +21,7 @@ struct CommandLine {
     std::filesystem::path state;
     int port = 0;
     bool endsWithInput = false;
-    bool takesOrders = false;
+    bool allowsControl = false;
     bool usesDesktop = false;
     std::vector<std::string> words;
 };
@@ -33,7 +33,7 @@ CommandLine Read(int count, char** arguments) {
         if (word == "--state" && i + 1 < count) line.state = arguments[++i];
         else if (word == "--port" && i + 1 < count) line.port = NumberIn(arguments[++i], 0, 65535);
         else if (word == "--until-input-closes") line.endsWithInput = true;
-        else if (word == "--control") line.takesOrders = true;
+        else if (word == "--control") line.allowsControl = true;
         else if (word == "--desktop") line.usesDesktop = true;
         else line.words.push_back(word);
     }
@@ -56,9 +56,9 @@ void ShowReminders(const std::stop_token& stop, LocalService& services, bool use
 }
 
 void ServeGame(const CommandLine& line) {
-    Store store(line.state, Store::WhenUnusable::BeginAnew);
+    Store store(line.state, Store::WhenUnusable::Recreate);
     if (line.endsWithInput) EndWithInput();
-    LocalService services(store, line.takesOrders);
+    LocalService services(store, line.allowsControl);
     const std::jthread reminders(ShowReminders, std::ref(services), line.usesDesktop);
     Serve(services, line.port, [](int port) {
         std::printf("http://127.0.0.1:%d\n", port);
@@ -108,7 +108,7 @@ int main(int count, char** arguments) {
         }
         umask(S_IRWXG | S_IRWXO);  // the state contains tokens, saves and signing keys
         const bool serves = line.words[0] == "serve";
-        const auto order = serves ? nullptr : Understand(line.words);
+        const auto order = serves ? nullptr : ParseCommand(line.words);
         if (line.state.empty()) line.state = UsualState(serves);
         if (order) CarryOut(order, line.state);
         else ServeGame(line);

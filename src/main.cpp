@@ -30,7 +30,7 @@ void Open(const std::string& scene) {
     PlayerPrefController::CurrentMap = Constants::HOME_ISLAND;
     FirebaseServiceController::Instance()->StartAccount();
     SceneController::Instance().LoadSceneInstantly(std::string(Constants::SceneName::SPLASH));
-    if (scene != home) Routines::SurvivingHolder().StartRoutine(TravelTo(scene));
+    if (scene != home) Routines::PersistentHolder().StartRoutine(TravelTo(scene));
 }
 }
 
@@ -48,7 +48,7 @@ int main(int count, char** arguments) {
     }
     return Application::Run(options, [](const Options& chosen) {
         if (IsSampleScene(chosen.scene)) Files::SetDataFolder(Files::DataFolder() / "samples");
-        if (chosen.language.empty()) LanguagePanel::SpeakAsChosen();
+        if (chosen.language.empty()) LanguagePanel::ApplySavedLanguage();
         OnlineConnection::Start(chosen.service);
         Open(chosen.scene.empty() ? Application::Setting("firstScene") : chosen.scene);
     });

@@ -2,7 +2,7 @@
 
 // A batch is [{"name": .., "parameters": {name: text or number}}], in the order of play.
 static Reply TakeEvents(Store& store, const Request& request) {
-    store.AllOrNothing([&] {
+    store.Transaction([&] {
         for (const Json& event : request.Body())
             store.Append("event", event.at("name"),
                          {{"sink", "analytics"}, {"name", event.at("name")}, {"parameters", event.at("parameters")}});

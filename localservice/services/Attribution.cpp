@@ -16,7 +16,7 @@ static Reply BeginSession(Store& store, const Request& request) {
     const std::string device = request.Body().at("adid");
     if (store.Get("attributed", device)) return Reply::Of(Json::object());
     store.Put("attributed", device, true);
-    return Reply::Of({{"attribution", WithOrders(store, "attribution", {{"network", "Organic"}, {"trackerName", "Organic"}})}});
+    return Reply::Of({{"attribution", WithOverrides(store, "attribution", {{"network", "Organic"}, {"trackerName", "Organic"}})}});
 }
 
 static Reply TakeAttributionEvents(Store& store, const Request& request) {

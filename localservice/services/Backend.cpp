@@ -16,12 +16,12 @@ void AddBackend(Routes& routes, Store& store) {
     AddRankings(routes, store);
 }
 
-Json WithOrders(Store& store, const std::string& answer, Json usual) {
+Json WithOverrides(Store& store, const std::string& answer, Json usual) {
     if (const auto changes = store.Get("answer", answer)) usual.update(*changes);
     return usual;
 }
 
-Routes::Answer ForPlayers(Store& store, Routes::Answer answer) {
+Routes::Answer RequireLogin(Store& store, Routes::Answer answer) {
     return [&store, answer = std::move(answer)](const Request& request) {
         if (!store.Get("token", request.token)) return Reply::Error(401, "Unauthorized");
         return answer(request);

@@ -10,7 +10,7 @@ void AddBackendAds(Routes& routes, Store& store);
 void AddBackendEvents(Routes& routes, Store& store);
 
 // Returns the default answer, with the members that the operator has changed.
-Json WithOrders(Store& store, const std::string& answer, Json usual);
+Json WithOverrides(Store& store, const std::string& answer, Json usual);
 
 // Wraps a route that needs a login. Without one, the answer is 401.
-Routes::Answer ForPlayers(Store& store, Routes::Answer answer);
+Routes::Answer RequireLogin(Store& store, Routes::Answer answer);

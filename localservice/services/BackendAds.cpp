@@ -29,7 +29,7 @@ Reply NextCampaign(Store& store, const Request& request, int type) {
                        {"name", name},
                        {"installLink", "https://example.com/" + id}});
     }
-    return Reply::Of(WithOrders(store, "campaign", {{"id", id}, {"ads", ads}, {"pknId", "com.example." + id}}));
+    return Reply::Of(WithOverrides(store, "campaign", {{"id", id}, {"ads", ads}, {"pknId", "com.example." + id}}));
 }
 
 Reply CreativeFile(const std::string& name) {
@@ -45,17 +45,17 @@ Reply CreativeFile(const std::string& name) {
 }  // namespace
 
 void AddBackendAds(Routes& routes, Store& store) {
-    routes.Get("/api/ads/getAdSource", ForPlayers(store, [&store](const Request&) {
+    routes.Get("/api/ads/getAdSource", RequireLogin(store, [&store](const Request&) {
                    return Reply{200, store.Get("setting", "adSource").value_or(0).dump(), "text/plain"};
                }));
-    routes.Get("/api/ads/config", ForPlayers(store, [&store](const Request&) {
-                   return Reply::Of(WithOrders(store, "ads", {{"fileLimitCount", 60}, {"enableFirstRequestAds", true}}));
+    routes.Get("/api/ads/config", RequireLogin(store, [&store](const Request&) {
+                   return Reply::Of(WithOverrides(store, "ads", {{"fileLimitCount", 60}, {"enableFirstRequestAds", true}}));
                }));
-    routes.Get("/api/ads/load", ForPlayers(store, [&store](const Request& request) {
+    routes.Get("/api/ads/load", RequireLogin(store, [&store](const Request& request) {
                    return NextCampaign(store, request, std::stoi(request.Query("type")));
                }));
-    routes.Get("/api/ads/request", ForPlayers(store, [&store](const Request& request) { return NextCampaign(store, request, 0); }));
-    routes.Post("/api/ads/interact", ForPlayers(store, [&store](const Request& request) {
+    routes.Get("/api/ads/request", RequireLogin(store, [&store](const Request& request) { return NextCampaign(store, request, 0); }));
+    routes.Post("/api/ads/interact", RequireLogin(store, [&store](const Request& request) {
                     store.Append("impression", "inhouse", request.Body());
                     return Reply{200, "1", "text/plain"};
                 }));

@@ -2,7 +2,7 @@
 
 // The answer is empty if no update is needed.
 static Reply Update(Store& store) {
-    const Json update = WithOrders(store, "update", Json::object());
+    const Json update = WithOverrides(store, "update", Json::object());
     return update.empty() ? Reply{} : Reply::Of(update);
 }
 
@@ -14,7 +14,7 @@ void AddBackendApp(Routes& routes, Store& store) {
     routes.Post("/api/app/setSDKInfo", Done);
     routes.Post("/api/app/setSDKVersion", Done);
     routes.Get("/api/app/get-max-adunit-ids", [&store](const Request&) {
-        return Reply::Of(WithOrders(store, "ad-units", {{"Rewarded", {"rewarded-1"}}, {"Interstitial", Json::array()}}));
+        return Reply::Of(WithOverrides(store, "ad-units", {{"Rewarded", {"rewarded-1"}}, {"Interstitial", Json::array()}}));
     });
-    routes.Post("/api/tester/check/", ForPlayers(store, Done));
+    routes.Post("/api/tester/check/", RequireLogin(store, Done));
 }

@@ -6,7 +6,7 @@ static void Keep(Store& store, const std::string& name, const Json& parameters) 
 
 // The MessagePack form is [[name, [[parameter, value], ..]], ..].
 static Reply TakeArrays(Store& store, const Request& request) {
-    store.AllOrNothing([&] {
+    store.Transaction([&] {
         for (const Json& event : request.Body()) {
             Json parameters = Json::object();
             for (const Json& parameter : event.at(1)) parameters[parameter.at(0).get<std::string>()] = parameter.at(1);
@@ -17,7 +17,7 @@ static Reply TakeArrays(Store& store, const Request& request) {
 }
 
 static Reply TakeObjects(Store& store, const Request& request) {
-    store.AllOrNothing([&] {
+    store.Transaction([&] {
         for (const Json& event : request.Body()) Keep(store, event.at("eventName"), event.at("parameters"));
     });
     return {};
@@ -25,8 +25,8 @@ static Reply TakeObjects(Store& store, const Request& request) {
 
 void AddBackendEvents(Routes& routes, Store& store) {
     routes.Post("/api/analytic/log/event/batch",
-                ForPlayers(store, [&store](const Request& request) { return TakeArrays(store, request); }));
+                RequireLogin(store, [&store](const Request& request) { return TakeArrays(store, request); }));
     routes.Post("/api/analytic/log/eventbatch",
-                ForPlayers(store, [&store](const Request& request) { return TakeObjects(store, request); }));
-    routes.Get("/api/analytic/log/sessiontime", ForPlayers(store, [](const Request&) { return Reply{}; }));
+                RequireLogin(store, [&store](const Request& request) { return TakeObjects(store, request); }));
+    routes.Get("/api/analytic/log/sessiontime", RequireLogin(store, [](const Request&) { return Reply{}; }));
 }

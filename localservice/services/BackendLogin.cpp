@@ -21,17 +21,17 @@ static Json LogIn(Store& store, const std::string& appId, const std::string& dev
     Json profile = ProfileOf(store, record["id"]);
     profile["countryCode"] = countryCode;
     store.Put("profile", record["id"], profile);
-    return WithOrders(store, "login",
-                      {{"accessToken", NewToken(store, player)},
-                       {"utcTime", now},
-                       {"userId", record["id"]},
-                       {"logBatchSize", 10},
-                       {"delayTimeSendScore", 20},
-                       {"delaySendTimePlay", 0},
-                       {"isTest", false},
-                       {"isNew", !known},
-                       {"allowTracking", true},
-                       {"createdAt", record["createdAt"]}});
+    return WithOverrides(store, "login",
+                         {{"accessToken", NewToken(store, player)},
+                          {"utcTime", now},
+                          {"userId", record["id"]},
+                          {"logBatchSize", 10},
+                          {"delayTimeSendScore", 20},
+                          {"delaySendTimePlay", 0},
+                          {"isTest", false},
+                          {"isNew", !known},
+                          {"allowTracking", true},
+                          {"createdAt", record["createdAt"]}});
 }
 
 // In MessagePack, request and answer are arrays of values without names, the answer in the order above.
@@ -50,12 +50,12 @@ static Reply LogInByName(Store& store, const Request& request) {
 }
 
 static Reply Configuration(Store& store) {
-    return Reply::Of(WithOrders(store, "config",
-                                {{"environment", 0},
-                                 {"data", "{\"maxConfig\":{}}"},
-                                 {"enableLogError", false},
-                                 {"backgroundInterval", 5000},
-                                 {"backgroundIntervalMax", 10000}}));
+    return Reply::Of(WithOverrides(store, "config",
+                                   {{"environment", 0},
+                                    {"data", "{\"maxConfig\":{}}"},
+                                    {"enableLogError", false},
+                                    {"backgroundInterval", 5000},
+                                    {"backgroundIntervalMax", 10000}}));
 }
 
 void AddBackendLogin(Routes& routes, Store& store) {

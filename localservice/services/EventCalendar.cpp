@@ -54,7 +54,7 @@ Json Album(year_month month) {
 }  // namespace
 
 Json EventCalendar::WindowsAt(int64_t ticks) {
-    const Json ordered = WindowOfOrder(ticks);
+    const Json ordered = OperatorWindow(ticks);
     Json windows = Json::array();
     for (const MinigameDays& visit : minigameDays) {
         const bool isOrdered = !ordered.is_null() && ordered["eventName"] == visit.eventName;
@@ -75,7 +75,7 @@ Json EventCalendar::DialogsOf(const Json& windows) {
     return dialogs;
 }
 
-void EventCalendar::Bring(const std::string& minigame) {
+void EventCalendar::AddMinigame(const std::string& minigame) {
     if (std::ranges::none_of(minigameDays, [&](const MinigameDays& visit) { return visit.eventName == minigame; })) {
         std::string names;
         for (const MinigameDays& visit : minigameDays) names += std::string(" ") + visit.eventName;
@@ -84,10 +84,10 @@ void EventCalendar::Bring(const std::string& minigame) {
     store.Put("calendar", "minigame", {{"eventName", minigame}});
 }
 
-void EventCalendar::SendAway() { store.Remove("calendar", "minigame"); }
+void EventCalendar::RemoveMinigame() { store.Remove("calendar", "minigame"); }
 
 // The ordered minigame's week starts on the day on which the game first asks.
-Json EventCalendar::WindowOfOrder(int64_t ticks) {
+Json EventCalendar::OperatorWindow(int64_t ticks) {
     std::optional<Json> order = store.Get("calendar", "minigame");
     if (!order) return nullptr;
     const sys_days today = DayOf(ticks);
@@ -103,8 +103,8 @@ Json EventCalendar::WindowOfOrder(int64_t ticks) {
 std::vector<Command> CalendarCommands() {
     return {{"minigame", "NAME|off", 1, 1, "runs a minigame from the game's next start on, for a week or until the month ends",
              [](Store& store, const Words& words) {
-                 if (words[0] == "off") EventCalendar(store).SendAway();
-                 else EventCalendar(store).Bring(words[0]);
+                 if (words[0] == "off") EventCalendar(store).RemoveMinigame();
+                 else EventCalendar(store).AddMinigame(words[0]);
                  return std::string();
              }}};
 }

@@ -15,11 +15,11 @@ public:
 
     // Lets a minigame run from the next start of the game on, for a week, but not beyond the end of the month.
     // It does not replace the regular ones. Throws for an unknown name.
-    void Bring(const std::string& minigame);
-    void SendAway();
+    void AddMinigame(const std::string& minigame);
+    void RemoveMinigame();
 
 private:
-    Json WindowOfOrder(int64_t ticks);
+    Json OperatorWindow(int64_t ticks);
 
     Store& store;
 };

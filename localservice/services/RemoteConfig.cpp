@@ -20,7 +20,7 @@ std::filesystem::path FileOfKey(const Store& store, const std::string& key) {
 }
 
 // Creates the folder, with the recommended values of switches for which the game has no packaged value.
-void Furnish(const Store& store) try {
+void CreateDefaultValues(const Store& store) try {
     if (std::filesystem::create_directory(ValuesFolder(store))) Files::Write(FileOfKey(store, "panel_reward_ads_full"), "true");
 } catch (const std::exception&) {}  // the game must also run when the disk is full
 
@@ -38,7 +38,7 @@ Json AllValues(const Store& store) {
 }  // namespace
 
 void AddRemoteConfig(Routes& routes, Store& store) {
-    Furnish(store);
+    CreateDefaultValues(store);
     routes.Get("/values", [&store](const Request& request) {
         Json values = AllValues(store);
         const Json windows = EventCalendar(store).WindowsAt(request.now);
@@ -52,7 +52,7 @@ std::vector<Command> RemoteConfigCommands() {
     return {
         {"set", "KEY TEXT", 2, 2, "sets a key of the remote configuration",
          [](Store& store, const Words& words) {
-             Furnish(store);
+             CreateDefaultValues(store);
              Files::Write(FileOfKey(store, words[0]), words[1]);
              return std::string();
          }},

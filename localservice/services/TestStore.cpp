@@ -7,7 +7,7 @@ namespace {
 constexpr int unauthorized = 401, forbidden = 403;
 
 // Wraps a route for buyers. Only the digest of a buyer's secret is stored.
-Routes::Answer AsBuyer(std::function<Reply(const std::string& buyer, const Request&)> answer) {
+Routes::Answer WithBuyerId(std::function<Reply(const std::string& buyer, const Request&)> answer) {
     return [answer = std::move(answer)](const Request& request) {
         if (request.token.empty()) return Reply::Error(unauthorized, "The buyer is missing.");
         return answer(Sha256Hex(request.token), request);
@@ -16,22 +16,22 @@ Routes::Answer AsBuyer(std::function<Reply(const std::string& buyer, const Reque
 
 std::string DisturbPayment(Store& store, Fault mishap) {
     mishap.path = "/store/buy";
-    Order(store, mishap);
+    AddFault(store, mishap);
     return "";
 }
 }  // namespace
 
 void AddTestStore(Routes& routes, Store& store) {
     routes.Get("/key", [&store](const Request&) { return Reply::Of({{"key", OrderBook(store).PublicKey()}}); });
-    routes.Get("/orders", AsBuyer([&store](const std::string& buyer, const Request&) {
+    routes.Get("/orders", WithBuyerId([&store](const std::string& buyer, const Request&) {
                    return Reply::Of({{"orders", OrderBook(store).OpenOrders(buyer)}});
                }));
-    routes.Post("/buy", AsBuyer([&store](const std::string& buyer, const Request& request) {
+    routes.Post("/buy", WithBuyerId([&store](const std::string& buyer, const Request& request) {
                     const Json wish = request.Body();
                     const OrderBook::Payment payment{buyer, wish.at("device"), wish.at("cents")};
                     return Reply::Of({{"order", OrderBook(store).Pay(wish.at("product"), wish.at("token"), payment)}});
                 }));
-    routes.Post("/confirm", AsBuyer([&store](const std::string& buyer, const Request& request) {
+    routes.Post("/confirm", WithBuyerId([&store](const std::string& buyer, const Request& request) {
                     const std::string id = request.Body().at("id");
                     if (!OrderBook(store).MayConfirm(buyer, id)) return Reply::Error(forbidden, "The order belongs to another buyer.");
                     OrderBook(store).SetOpen(id, false);

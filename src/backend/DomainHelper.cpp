@@ -28,7 +28,7 @@ void DomainHelper::SetDomain(Environment environment) {
 
 void DomainHelper::SetDomain(const DomainConfig& replaced) {
     DomainConfig::VisitMembers([&](std::string_view, auto member) {
-        if (Http::MayAsk(replaced.*member)) hosts->base.*member = replaced.*member;
+        if (Http::IsAllowed(replaced.*member)) hosts->base.*member = replaced.*member;
     });
 }
 

@@ -38,28 +38,28 @@ void DurationTrackers::OnAppQuit() {
 
 // --- Pauses during advertisements ---
 
-void AdvertisedDuration::OpenPause() {
+void DurationWithAds::OpenPause() {
     timeStartPause = Clock::UtcNow();
     isMarkApplicationPause = false;
 }
 
-void AdvertisedDuration::CountPause() {
+void DurationWithAds::CountPause() {
     if (!timeStartPause) return;
     totalPauseTime += int(std::chrono::duration<double>(Clock::UtcNow() - *timeStartPause).count());
     timeStartPause.reset();
 }
 
-void AdvertisedDuration::PauseTracking() {
+void DurationWithAds::PauseTracking() {
     isMarkApplicationPause = true;
     if (isApplicationPaused) OpenPause();
 }
 
-void AdvertisedDuration::ResumeTracking() {
+void DurationWithAds::ResumeTracking() {
     isMarkApplicationPause = false;
     if (!isApplicationPaused) CountPause();
 }
 
-void AdvertisedDuration::OnAppPause(bool paused) {
+void DurationWithAds::OnAppPause(bool paused) {
     isApplicationPaused = paused;
     VyrDuration::OnAppPause(paused);
     if (paused && isMarkApplicationPause) OpenPause();

@@ -68,7 +68,7 @@ public:
 };
 
 // Full-screen advertisements pause the game, and with it the count of play time. This class adds their time again.
-class AdvertisedDuration : public VyrDuration {
+class DurationWithAds : public VyrDuration {
 public:
     using VyrDuration::VyrDuration;
     void PauseTracking();
@@ -88,9 +88,9 @@ private:
     int totalPauseTime = 0;
 };
 
-class VyrSessionTime : public AdvertisedDuration {
+class VyrSessionTime : public DurationWithAds {
 public:
-    VyrSessionTime() : AdvertisedDuration("", VyrDurationMode::SingleKey) {}
+    VyrSessionTime() : DurationWithAds("", VyrDurationMode::SingleKey) {}
     static VyrSessionTime& GetInstance();
     static void Restart();
     // Returns the seconds since the start of the session, and stops counting until the next Restart.
@@ -100,9 +100,9 @@ public:
     void OnLoadGame() override { Restart(); }
 };
 
-class VyrTotalTimePlay : public AdvertisedDuration {
+class VyrTotalTimePlay : public DurationWithAds {
 public:
-    VyrTotalTimePlay() : AdvertisedDuration("VyrTotalTimePlay", VyrDurationMode::SingleKey) {}
+    VyrTotalTimePlay() : DurationWithAds("VyrTotalTimePlay", VyrDurationMode::SingleKey) {}
     static VyrTotalTimePlay& GetInstance();
     static int GetTotalTimePlay();
     int GetDuration(std::string_view key) override;

@@ -58,7 +58,7 @@ std::string RequestInfo::GetDataString() const {
 std::string RequestInfo::MaskedUri() const {
     const auto query = uri.find('?');
     std::string masked = uri.substr(0, query);
-    if (endsInSecret) masked = masked.substr(0, masked.rfind('/')) + "/***";
+    if (masksLastSegment) masked = masked.substr(0, masked.rfind('/')) + "/***";
     if (query == std::string::npos) return masked;
     char separator = '?';
     for (const std::string& pair : Split(std::string_view(uri).substr(query + 1), '&')) {

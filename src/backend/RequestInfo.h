@@ -16,7 +16,7 @@ struct RequestInfo {
     std::string method = "GET";
     std::string bodyRaw;
     std::string contentType = "application/json";
-    bool endsInSecret = false;  // masks the last part of the path in the log, such as an e-mail address
+    bool masksLastSegment = false;  // masks the last part of the path in the log, such as an e-mail address
 
     void SetMessagePackBody(std::string bytes);
     void SetForm(const std::vector<FormPart>& parts);

@@ -75,7 +75,7 @@ void VyrClient::ComeBack() {
     if (tracksLifecycle) VyrAnalytics::AppResumeLog(absence.seconds);
     VyrSession::MarkSessionState("foreground");
     // A login measures the difference between the server's clock and the device's, which has changed.
-    if (absence.clockJumped) login.AskAgain();
+    if (absence.clockJumped) login.RequestLogin();
 }
 
 void VyrClient::OnQuit() {
@@ -123,7 +123,7 @@ void VyrClient::GetConfig(ConfigAction then, std::string_view deviceId) {
                             "&deviceId=" + Http::Encode(info.deviceId) + "&platform=" + std::to_string(info.os);
     SendRequest<std::string>(
         {.uri = url}, [this, then](const std::string& body) { TakeConfig(body, then); },
-        [this, then](std::int64_t, const std::string&) { DeliverUsual(then); }, false, 5);
+        [this, then](std::int64_t, const std::string&) { DeliverDefaultConfig(then); }, false, 5);
 }
 
 void VyrClient::TakeConfig(std::string_view body, const ConfigAction& then) {
@@ -140,11 +140,11 @@ void VyrClient::TakeConfig(std::string_view body, const ConfigAction& then) {
         Deliver(config, then);
     } catch (const std::exception& error) {
         LogError(std::string("GetConfig Error2: ") + error.what());
-        DeliverUsual(then);
+        DeliverDefaultConfig(then);
     }
 }
 
-void VyrClient::DeliverUsual(const ConfigAction& then) {
+void VyrClient::DeliverDefaultConfig(const ConfigAction& then) {
     SetEnvironment(Environment::Production);
     Deliver({}, then);
 }

@@ -116,7 +116,7 @@ private:
     void OnQuit();
 
     void TakeConfig(std::string_view body, const ConfigAction& then);
-    void DeliverUsual(const ConfigAction& then);
+    void DeliverDefaultConfig(const ConfigAction& then);
     void Deliver(const ConfigResponse& config, const ConfigAction& then);
 
     using BytesAction = std::function<void(std::string_view)>;
@@ -124,7 +124,7 @@ private:
     void SendForm(const std::vector<FormPart>& form, RequestInfo request, bool forceAuthen, BytesAction then, ErrorAction onError);
     void TakeAnswer(const RequestInfo& request, const HttpAnswer& answer, const BytesAction& then, const ErrorAction& onError);
     void HandleRefusal(const RequestInfo& request, const HttpAnswer& answer, const ErrorAction& onError);
-    void FailAsAnswered(const RequestInfo& request, const HttpAnswer& answer, const ErrorAction& onError) const;
+    void FailWithServerMessage(const RequestInfo& request, const HttpAnswer& answer, const ErrorAction& onError) const;
     void Fail(const RequestInfo& request, std::int64_t status, const std::string& message, const ErrorAction& onError) const;
     void LogRequestInfo(const RequestInfo& request, int status) const;
 

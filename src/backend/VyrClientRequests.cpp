@@ -10,7 +10,7 @@ void VyrClient::Send(RequestInfo request, BytesAction then, ErrorAction onError,
                       onError = std::move(onError)](const HttpAnswer& answer) {
         if (!self) return;
         self->TakeAnswer(request, answer, then, onError);
-        if (answer.status == 401) self->login.Drop(token);
+        if (answer.status == 401) self->login.DiscardToken(token);
     });
 }
 
@@ -37,14 +37,14 @@ static std::optional<std::string> MessageIn(const HttpAnswer& answer) {
 
 void VyrClient::HandleRefusal(const RequestInfo& request, const HttpAnswer& answer, const ErrorAction& onError) {
     if (answer.status == 401) return Fail(request, 401, "Unauthorized", onError);
-    if (answer.status != 600) return FailAsAnswered(request, answer, onError);
+    if (answer.status != 600) return FailWithServerMessage(request, answer, onError);
     const std::string message = MessageIn(answer).value_or("");
-    login.Drop(login.AccessToken());
+    login.DiscardToken(login.AccessToken());
     onMaintain->Invoke(message);
     Fail(request, 600, message, onError);
 }
 
-void VyrClient::FailAsAnswered(const RequestInfo& request, const HttpAnswer& answer, const ErrorAction& onError) const {
+void VyrClient::FailWithServerMessage(const RequestInfo& request, const HttpAnswer& answer, const ErrorAction& onError) const {
     const std::string message = MessageIn(answer).value_or(answer.status ? "HTTP/1.1 " + std::to_string(answer.status) : answer.error);
     LogError("[VyrClient] " + request.MaskedUri() + ": " + message);
     Fail(request, answer.status, message, onError);
@@ -60,8 +60,8 @@ void VyrClient::SendForm(const std::vector<FormPart>& form, RequestInfo request,
         if (!self) return;
         try {
             if (answer.IsSuccess()) then(answer.body);
-            else if (answer.status != 401) self->FailAsAnswered(request, answer, onError);
-            else self->login.Drop(token);
+            else if (answer.status != 401) self->FailWithServerMessage(request, answer, onError);
+            else self->login.DiscardToken(token);
         } catch (const std::exception& error) {
             self->Fail(request, 500, error.what(), onError);
         }
@@ -84,7 +84,7 @@ Routine VyrClient::SendRequestAsync(RequestInfo request, bool forceLogin, SendRe
     co_await answer.Arrival();
     LogRequestInfo(request, answer->status);
     result = {answer->IsSuccess(), answer->status ? answer->status : 500, answer->status != 0};
-    if (answer->status == 401 && token == login.AccessToken()) login.AskAgain();
+    if (answer->status == 401 && token == login.AccessToken()) login.RequestLogin();
     else if (answer->status && !answer->IsSuccess()) LogError("[VyrClient] " + request.MaskedUri() + ": " + std::to_string(answer->status));
 }
 

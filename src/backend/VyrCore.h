@@ -14,5 +14,5 @@ public:
     // Creates the client, in place of a placeholder. An existing client stays.
     static VyrCore& Create(const VyrSettings& settings);
 
-    bool IsDecoy() const { return Settings().appId.empty(); }
+    bool IsPlaceholder() const { return Settings().appId.empty(); }
 };

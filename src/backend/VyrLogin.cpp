@@ -14,7 +14,7 @@
 
 static constexpr int quickAttempts = 10;
 static constexpr double secondsAfterFailure = 10, secondsAfterManyFailures = 60;
-static constexpr double secondsThatProveAToken = 5;
+static constexpr double minimumTokenLifetime = 5;
 
 static constexpr const char* countryKey = "CountryCode";
 static constexpr const char* channelKey = "vyr_install_channel";
@@ -86,7 +86,7 @@ Routine VyrLogin::KeepLoggedIn() {
         const double answered = Clock::SteadySeconds();
         co_await Until([this] { return !IsLoggedIn() || shouldRelogin; });
         // A login that is needed again this soon has failed: no answer, no token in it, or a token that the backend refuses.
-        const bool hasFailed = Clock::SteadySeconds() - answered < secondsThatProveAToken;
+        const bool hasFailed = Clock::SteadySeconds() - answered < minimumTokenLifetime;
         failures = hasFailed ? failures + 1 : 0;
         if (hasFailed) co_await RealSeconds(failures < quickAttempts ? secondsAfterFailure : secondsAfterManyFailures);
     }
@@ -121,7 +121,7 @@ Routine VyrLogin::LookUpCountry() {
     Preferences::Save();
 }
 
-void VyrLogin::Drop(std::string_view refused) {
+void VyrLogin::DiscardToken(std::string_view refused) {
     if (token == refused) token.clear();
 }
 

@@ -13,12 +13,12 @@ public:
     void Init();
     void Init(std::string_view deviceId);
     // Requests a new login. The current token is used until then.
-    void AskAgain() { shouldRelogin = true; }
+    void RequestLogin() { shouldRelogin = true; }
 
     bool IsLoggedIn() const { return !token.empty(); }
     const std::string& AccessToken() const { return token; }
     // Discards a token that the backend refused, unless it has been replaced already.
-    void Drop(std::string_view refused);
+    void DiscardToken(std::string_view refused);
     const std::string& UserId() const { return userId; }
     bool IsNewUser() const { return isNewUser; }
     bool IsAllowTracking() const { return allowTracking; }

@@ -4,7 +4,7 @@
 #include "runtime/base/Files.h"
 #include "runtime/base/Frame.h"
 #include "runtime/base/Worker.h"
-#include "services/Calls.h"
+#include "services/HttpHelpers.h"
 
 // Limits the file, which is rewritten after every failure.
 static constexpr std::size_t mostEvents = 2000;
@@ -56,7 +56,7 @@ Routine LocalAnalytics::SendAll() {
                 return batch.properties.contains(entry.first) && batch.properties[entry.first] == entry.second;
             });
         }
-        if (!ok || isKept) Keep();
+        if (!ok || hasSavedEvents) Keep();
         co_await RealSeconds(ok ? afterSuccess : afterFailure);
     }
 }
@@ -74,6 +74,6 @@ void LocalAnalytics::OnPause(bool paused) {
 
 void LocalAnalytics::Keep() {
     std::lock_guard lock(guard);
-    isKept = !waiting.IsEmpty();
+    hasSavedEvents = !waiting.IsEmpty();
     Worker::Do([file = file, text = ToJson(waiting)] { Files::Write(file, text); });
 }

@@ -30,6 +30,6 @@ private:
     std::string address;
     std::filesystem::path file;
     std::mutex guard;
-    Waiting waiting;      // not yet confirmed by the service
-    bool isKept = false;  // whether the file was last written with unsent data
+    Waiting waiting;              // not yet confirmed by the service
+    bool hasSavedEvents = false;  // whether the file was last written with unsent data
 };

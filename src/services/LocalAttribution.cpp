@@ -3,7 +3,7 @@
 #include "runtime/base/Awaited.h"
 #include "runtime/base/Device.h"
 #include "runtime/base/Preferences.h"
-#include "services/Calls.h"
+#include "services/HttpHelpers.h"
 
 namespace {
 constexpr std::string_view waitingAttributionKey = "attribution_waiting";

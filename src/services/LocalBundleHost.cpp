@@ -1,6 +1,6 @@
 #include "services/LocalBundleHost.h"
 
-#include "services/Calls.h"
+#include "services/HttpHelpers.h"
 
 // A slow download may take an hour, but one without data for 20 seconds fails.
 void LocalBundleHost::Fetch(Wish wish, std::function<void(const std::string&, const std::string&)> then) {
@@ -11,6 +11,6 @@ void LocalBundleHost::Fetch(Wish wish, std::function<void(const std::string&, co
                 .onProgress = std::move(wish.onProgress)},
                [then = std::move(then)](const HttpAnswer& answer) {
                    if (answer.IsSuccess()) then(answer.body, "");
-                   else then("", FaultOf(answer));
+                   else then("", ErrorText(answer));
                });
 }

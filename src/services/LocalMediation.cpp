@@ -1,6 +1,6 @@
 #include "services/LocalMediation.h"
 
-#include "services/Calls.h"
+#include "services/HttpHelpers.h"
 
 void LocalMediation::Initialize(std::function<void(const SdkConfiguration&)> then) {
     Http::Send({.url = address + "/init"}, [self = Handle(this), then](const HttpAnswer& answer) {

@@ -2,7 +2,7 @@
 
 #include "runtime/base/Device.h"
 #include "runtime/base/Json.h"
-#include "services/Calls.h"
+#include "services/HttpHelpers.h"
 
 void LocalMessaging::Listen(std::function<void(const std::string&)> tokenAction, std::function<void(const std::string&)> messageAction) {
     onToken = std::move(tokenAction);
@@ -14,7 +14,7 @@ void LocalMessaging::LaunchExtras(std::function<void(Json::Object&)> then, std::
     Http::Send({.url = address + "/launch"}, [self = Handle(this), then, onError](const HttpAnswer& answer) {
         if (!self) return;
         const auto told = answer.IsSuccess() ? Json::TryParse(answer.body) : std::nullopt;
-        if (!told) return onError(FaultOf(answer));
+        if (!told) return onError(ErrorText(answer));
         std::ranges::copy(told->Members(), std::back_inserter(self->extras));  // the service returns them only once
         then(self->extras);
     });

@@ -4,7 +4,7 @@
 
 #include "runtime/base/Device.h"
 #include "runtime/base/Json.h"
-#include "services/Calls.h"
+#include "services/HttpHelpers.h"
 #include "services/Permission.h"
 #include "services/Service.h"
 
@@ -96,7 +96,7 @@ void LocalNotifications::OpenedBy(std::function<void(const std::optional<ShownNo
 Routine LocalNotifications::AnswerOpening(std::function<void(const std::optional<ShownNotification>&)> then,
                                           std::function<void(const std::string&)> onError) {
     co_await Until([this] { return opening.has_value(); });
-    if (!opening->IsSuccess()) co_return onError(FaultOf(*opening));
+    if (!opening->IsSuccess()) co_return onError(ErrorText(*opening));
     std::optional<ShownNotification> notification;
     try {
         notification = Read(opening->body);

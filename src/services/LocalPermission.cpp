@@ -5,7 +5,7 @@
 
 namespace {
 struct PermissionFile {
-    int sdkLevel = Permission::firstLevelThatAsks;
+    int sdkLevel = Permission::minimumSdkLevel;
     std::string answer = "undecided";
     FIELDS(PermissionFile, sdkLevel, answer)
 
@@ -24,7 +24,7 @@ int LocalPermission::SdkLevel() const { return PermissionFile::At(file).sdkLevel
 
 bool LocalPermission::IsGranted() const {
     const PermissionFile kept = PermissionFile::At(file);
-    return kept.sdkLevel < firstLevelThatAsks || kept.answer == "granted";
+    return kept.sdkLevel < minimumSdkLevel || kept.answer == "granted";
 }
 
 void LocalPermission::Request(const Dialog& dialog) {

@@ -4,7 +4,7 @@
 #include "runtime/base/Log.h"
 #include "runtime/base/MainThread.h"
 #include "runtime/base/Worker.h"
-#include "services/Calls.h"
+#include "services/HttpHelpers.h"
 
 static std::filesystem::path File() { return Files::DataFolder() / "RemoteConfig.json"; }
 
@@ -32,7 +32,7 @@ void LocalRemoteConfig::SetDefaults(Values values, std::function<void()> then) {
 
 void LocalRemoteConfig::Fetch(std::function<void(const std::string& fault)> then) {
     Http::Send({.url = address + "/values", .timeoutSeconds = 60}, [kept = kept, then = std::move(then)](const HttpAnswer& answer) {
-        if (!answer.IsSuccess()) return then(FaultOf(answer));
+        if (!answer.IsSuccess()) return then(ErrorText(answer));
         const auto values = Json::TryParse(answer.body);
         if (!values || !values->IsObject()) return then("invalid response");
         ReadJson(*values, kept->fetched);

@@ -34,7 +34,7 @@ bool EndsWithin(pid_t process, int limit) {
 
 }  // namespace
 
-LocalServiceProcess::LocalServiceProcess(const std::filesystem::path& program, const std::filesystem::path& state, bool takesOrders,
+LocalServiceProcess::LocalServiceProcess(const std::filesystem::path& program, const std::filesystem::path& state, bool allowsControl,
                                          bool usesDesktop) {
     // O_CLOEXEC: no other child process may hold the pipe open, or the service would outlive the game.
     std::array<int, 2> toService{}, fromService{};
@@ -47,7 +47,7 @@ LocalServiceProcess::LocalServiceProcess(const std::filesystem::path& program, c
     posix_spawn_file_actions_adddup2(&actions, toService[0], STDIN_FILENO);
     posix_spawn_file_actions_adddup2(&actions, fromService[1], STDOUT_FILENO);
     std::vector<std::string> words{program.string(), "--state", state.string(), "serve", "--until-input-closes"};
-    if (takesOrders) words.emplace_back("--control");
+    if (allowsControl) words.emplace_back("--control");
     if (usesDesktop) words.emplace_back("--desktop");
     std::vector<char*> arguments(words.size() + 1);
     std::ranges::transform(words, arguments.begin(), [](std::string& word) { return word.data(); });

@@ -7,9 +7,9 @@
 class LocalServiceProcess {
 public:
     // Starts the program with `state` as its folder. If that fails, the game runs without services, and the log tells why.
-    // `takesOrders`: everybody who can reach the port may give operator commands. For tests only.
+    // `allowsControl`: everybody who can reach the port may give operator commands. For tests only.
     // `usesDesktop`: shows due reminders as desktop notifications.
-    LocalServiceProcess(const std::filesystem::path& program, const std::filesystem::path& state, bool takesOrders = false,
+    LocalServiceProcess(const std::filesystem::path& program, const std::filesystem::path& state, bool allowsControl = false,
                         bool usesDesktop = false);
     ~LocalServiceProcess();
     LocalServiceProcess(const LocalServiceProcess&) = delete;

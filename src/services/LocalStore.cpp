@@ -6,7 +6,7 @@
 #include "runtime/base/MainThread.h"
 #include "runtime/base/PrivateFiles.h"
 #include "runtime/base/Random.h"
-#include "services/Calls.h"
+#include "services/HttpHelpers.h"
 
 namespace {
 constexpr int paymentRequired = 402;
@@ -36,14 +36,14 @@ HttpRequest PostOrder(std::string url, std::string order) {
 }
 }
 
-std::string LocalStore::Buyer() {
+std::string LocalStore::BuyerSecret() {
     constexpr std::string_view file = "store_buyer";
     if (PrivateFiles::Read(file).empty()) PrivateFiles::Write(file, Random::Secret());
     return PrivateFiles::Read(file);
 }
 
-HttpRequest LocalStore::Signed(HttpRequest request) {
-    request.headers.emplace_back("Authorization", "Bearer " + Buyer());
+HttpRequest LocalStore::WithBuyerSecret(HttpRequest request) {
+    request.headers.emplace_back("Authorization", "Bearer " + BuyerSecret());
     return request;
 }
 
@@ -67,7 +67,7 @@ void LocalStore::Price(const std::string& product, std::function<void(const std:
     MainThread::Post([then = std::move(then), price = PriceOf(product)] { then(price); });
 }
 
-void LocalStore::Introduce(std::function<void(bool)> then) {
+void LocalStore::FetchPublicKey(std::function<void(bool)> then) {
     if (!publicKey.empty()) return then(true);
     Http::Send({.url = address + "/key"}, [self = Handle(this), then = std::move(then)](const HttpAnswer& answer) {
         if (!self) return;
@@ -78,32 +78,32 @@ void LocalStore::Introduce(std::function<void(bool)> then) {
 
 void LocalStore::Buy(const std::string& product, const std::string& token, std::function<void(const StoreAnswer&)> then) {
     const std::string price = PriceOf(product);
-    if (price.empty() || Buyer().empty()) return MainThread::Post([then] { then({.kind = StoreAnswer::Kind::Declined}); });
+    if (price.empty() || BuyerSecret().empty()) return MainThread::Post([then] { then({.kind = StoreAnswer::Kind::Declined}); });
     sheet(product, price, [this, product, token, then](bool buys) {
         if (!buys) return then({.kind = StoreAnswer::Kind::Cancelled});
-        Introduce([this, product, token, then](bool ok) { ok ? Pay(product, token, then) : then({}); });
+        FetchPublicKey([this, product, token, then](bool ok) { ok ? Pay(product, token, then) : then({}); });
     });
 }
 
 void LocalStore::Pay(const std::string& product, const std::string& token, std::function<void(const StoreAnswer&)> then) {
     const Json wish =
         Json::Object{{"product", product}, {"token", token}, {"device", Device::Id()}, {"cents", CentsOf(product).value_or(0)}};
-    Http::Send(Signed(PostOrder(address + "/buy", wish.ToText())), [then = std::move(then)](const HttpAnswer& answer) {
+    Http::Send(WithBuyerSecret(PostOrder(address + "/buy", wish.ToText())), [then = std::move(then)](const HttpAnswer& answer) {
         if (const auto order = ReadAnswer<StoreOrder>(answer, "order")) then({StoreAnswer::Kind::Paid, *order});
         else then({.kind = answer.status == paymentRequired ? StoreAnswer::Kind::Declined : StoreAnswer::Kind::Unreachable});
     });
 }
 
 void LocalStore::OpenOrders(std::function<void(std::optional<std::vector<StoreOrder>>)> then) {
-    Introduce([this, then = std::move(then)](bool ok) {
+    FetchPublicKey([this, then = std::move(then)](bool ok) {
         if (!ok) return then({});
-        Http::Send(Signed({.url = address + "/orders"}),
+        Http::Send(WithBuyerSecret({.url = address + "/orders"}),
                    [then](const HttpAnswer& answer) { then(ReadAnswer<std::vector<StoreOrder>>(answer, "orders")); });
     });
 }
 
 void LocalStore::Confirm(const StoreOrder& order, std::function<void(bool)> then) {
-    Http::Send(Signed(PostOrder(address + "/confirm", ToJson(order))),
+    Http::Send(WithBuyerSecret(PostOrder(address + "/confirm", ToJson(order))),
                [then = std::move(then)](const HttpAnswer& answer) { then(answer.IsSuccess()); });
 }
 

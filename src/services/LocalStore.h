@@ -21,11 +21,11 @@ private:
     std::optional<long> CentsOf(const std::string& product) const;
     std::string PriceOf(const std::string& product) const;
     // Fetches the store's public key unless it is known. Called before orders are requested, because they cannot be verified without it.
-    void Introduce(std::function<void(bool ok)> then);
+    void FetchPublicKey(std::function<void(bool ok)> then);
     void Pay(const std::string& product, const std::string& token, std::function<void(const StoreAnswer&)> then);
     // Returns the buyer's secret, created on first use. Empty if it cannot be saved: without the secret, the orders would be lost.
-    static std::string Buyer();
-    static HttpRequest Signed(HttpRequest request);
+    static std::string BuyerSecret();
+    static HttpRequest WithBuyerSecret(HttpRequest request);
 
     std::string address;
     std::string publicKey;

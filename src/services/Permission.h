@@ -8,7 +8,7 @@ public:
     // Asks the player, in place of the platform's own dialog.
     using Dialog = std::function<void(std::function<void(bool allows)> answer)>;
     // Platforms below this SDK level always allow notifications.
-    static constexpr int firstLevelThatAsks = 33;
+    static constexpr int minimumSdkLevel = 33;
 
     virtual ~Permission() = default;
     // Throws if the platform does not report it.

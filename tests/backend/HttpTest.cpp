@@ -17,8 +17,8 @@ protected:
 TEST_F(HttpTest, UnencryptedRequestsAreAllowedOnlyToLocalhost) {
     for (const char* address : {"http://elsewhere.example/", "http://127.0.0.1.elsewhere.example/", "http://127.0.0.1@elsewhere.example/",
                                 "ftp://127.0.0.1/", "file:///etc/passwd", ""})
-        EXPECT_FALSE(Http::MayAsk(address)) << address;
-    EXPECT_TRUE(Http::MayAsk("https://elsewhere.example/"));
+        EXPECT_FALSE(Http::IsAllowed(address)) << address;
+    EXPECT_TRUE(Http::IsAllowed("https://elsewhere.example/"));
     EXPECT_FALSE(Ask({.url = "http://elsewhere.example/"}).error.empty());
     EXPECT_TRUE(Ask({.url = url}).IsSuccess());
 }

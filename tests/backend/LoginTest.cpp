@@ -121,7 +121,7 @@ TEST_F(LoginTest, PauseTriggersNewLoginOnlyAfterClockChange) {
 TEST_F(LoginTest, RefusedReloginIsRetriedAtLowRate) {
     LogIn();
     service.Operate("reply", "/backend/api/auth", "503", "busy", "100");
-    Client().Login().AskAgain();
+    Client().Login().RequestLogin();
     Play(35s);
     EXPECT_LE(Attempts(), 5u);
     Client().Init();

@@ -84,8 +84,8 @@ TEST_F(OnlineTest, OnlyForcedUpdateStopsPlayer) {
                                                                             {R"({"forceUpdate":0,"version":"2.0"})", ""}}) {
         service.Operate("answer", "update", answer);
         std::string heard;
-        Provided<OnlineWorld>::Get().GetUpdate([&](const UpdateInfo& info) { heard = "must install " + info.version; },
-                                               [&] { heard = "nothing"; });
+        Provided<OnlineServices>::Get().GetUpdate([&](const UpdateInfo& info) { heard = "must install " + info.version; },
+                                                  [&] { heard = "nothing"; });
         Play(1s);
         EXPECT_EQ(heard, outcome) << answer;
     }

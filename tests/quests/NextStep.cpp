@@ -39,7 +39,7 @@ void NextStep::MakeRoom() {
     constexpr int handful = 10;
     if (game.FreeRoom() >= handful) return;
     const auto plenty = *std::ranges::max_element(game.Items(), {}, [](const auto& item) {
-        return item.first.starts_with("m_") && DataWrapperItem::CountsTowardLoad(item.first) ? item.second : 0;
+        return item.first.starts_with("m_") && DataWrapperItem::UsesInventorySpace(item.first) ? item.second : 0;
     });
     Do(game.here, secondsInAPopup, [&] { game.Exchange(plenty.first, std::min(handful, plenty.second)); });
 }
@@ -65,7 +65,7 @@ void NextStep::EatAndCook(bool isLeaving) {
         const Recipe& recipe = *Recipe::Named(dish->id);
         const auto isAtHome = [&](const CountObject& ingredient) {
             const Recipe* source = Recipe::Giving(ingredient.id);
-            return DataWrapperItem::CountsTowardLoad(ingredient.id) && (!source || game.LevelOf(source->place) >= source->placeLevel);
+            return DataWrapperItem::UsesInventorySpace(ingredient.id) && (!source || game.LevelOf(source->place) >= source->placeLevel);
         };
         const bool hasPlace = isLeaving ? game.HasPlaceFor(recipe) : game.JobsAt(recipe.place) == 0;
         if (hasPlace && game.LevelOf(recipe.place) >= recipe.placeLevel && std::ranges::all_of(recipe.ingredients, isAtHome))

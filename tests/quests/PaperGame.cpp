@@ -92,7 +92,7 @@ int PaperGame::SumOverBuildings(int BuildingData::* value) const {
 
 void PaperGame::Change(const std::string& item, int difference) {
     if ((items[item] += difference) < 0) throw WrongValueError("the simulated player has spent more " + item + " than it has");
-    if (DataWrapperItem::CountsTowardLoad(item)) load += difference;
+    if (DataWrapperItem::UsesInventorySpace(item)) load += difference;
     if (ConfigWrapperItem::IsFood(item)) dishes += difference;
 }
 

@@ -15,7 +15,7 @@ SCREENS(Tickets) {
     ScriptedNetwork::Use();
     Picture<"BuyTicketTutUI">();
     Tap("BuyTicketTutUI/Panel/Ok");
-    BuyTicketUI::ShowInItsTurn({});
+    BuyTicketUI::QueueShow({});
     Picture<"BuyTicketUI">();
     Tap("BuyTicketUI/Panel/Close");
     OpenBuildMenu(BuildMenu::Ticket);

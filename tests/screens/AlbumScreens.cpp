@@ -9,7 +9,7 @@
 using AlbumWalk = WithAlbum<WithAds<WithStore<ScreenTest>>>;
 
 SCREENS_WITH(AlbumWalk, Album) {
-    LetHeraldSpeak();
+    LetNewsAppear();
     StartGameAt({.level = 8, .quests = {"q9_03"}});
     Picture<"CardEventStartEndUI">();
     Press("Start/On");
@@ -63,7 +63,7 @@ SCREENS_WITH(AlbumWalk, Album) {
 }
 
 SCREENS_WITH(AlbumWalk, AlbumFull) {
-    LetHeraldSpeak();
+    LetNewsAppear();
     StartGameAt({.level = 8, .quests = {"q9_03"}});
     Press("CardEventStartEndUI/Panel/Ok");
     for (int theme = 1; theme <= 9; ++theme)

@@ -31,7 +31,7 @@ SCREENS_WITH(OnTheFarm<ScreenTest>, Pens) {
     StartGameAt({.level = 11, .items = {{"m_10", 2}, {"m_11", 2}}});
     for (const auto& [id, cell] : {std::pair{"a_02", "at -9,-37"}, {"a_03", "at -6,-36"}, {"a_01", "at -6,-39"}}) {
         Look(cell);
-        PutUp("Animals", id);
+        PlaceFromMenu("Animals", id);
     }
     TapThing(*First<Animal>("a_02"));
     TapThing(*First<Animal>("a_03"));
@@ -47,7 +47,7 @@ SCREENS_WITH(OnTheFarm<ScreenTest>, Ornaments) {
                  }});
     for (const auto& [id, cell] : {std::pair{"d_04", "at -5,-37"}, {"d_11", "at -9,-34"}, {"d_09", "at -8,-38"}, {"d_10", "at -11,-37"}}) {
         Look(cell);
-        PutUp("Decorations", id);
+        PlaceFromMenu("Decorations", id);
     }
     Picture<"Decoration">();
     Hold("Decoration/d_10", 1.2s);

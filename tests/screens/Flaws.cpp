@@ -1,6 +1,6 @@
 #include "tests/screens/Flaws.h"
 
-#include "game/guide/tutorials/Followers.h"
+#include "game/guide/tutorials/TutorialFollowers.h"
 #include "runtime/base/Strings.h"
 #include "runtime/drawing/Screen.h"
 #include "runtime/ui/Button.h"

@@ -31,7 +31,7 @@ TEST_F(FlawsTest, EachKindIsFoundAndHiddenObjectsAreIgnored) {
         </object>
         <object name="Window" template="kit/Panel" position="-300,-300" size="240,80"><object name="Text" size="200,30"><Text text="In front"/></object></object>
     </object></scene>)");
-    Content::SetFolders({folder / "content", "content", Paths::MadeContent()});
+    Content::SetFolders({folder / "content", "content", Paths::GeneratedContent()});
     Scenes::Load("Flawed");
     Play(100ms);
     using testing::StartsWith;

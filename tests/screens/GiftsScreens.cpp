@@ -18,7 +18,7 @@ SCREENS_WITH(WithAds<OnTheFarm<ScreenTest>>, GiftsWheel) {
     StartGameAt({.level = 5});
     StartAds();
     DataWrapperStorage::AddObjectToStorage("d_57", 1);
-    PutUp("Stored", "d_57");
+    PlaceFromMenu("Stored", "d_57");
     DataWrapperInfo::CurrentMap().wheelState.progress = 13;
     Tap("d_57");
     Picture<"PirateWheel">();

@@ -80,7 +80,7 @@ SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsCraftingLesson) {
 }
 
 SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsMini) {
-    LetHeraldSpeak();
+    LetNewsAppear();
     StartGameAt({.level = 6, .quests = {"q5_11"}, .andAlso = [](GameData& data) { data.miniEventData = {.currentIndex = 1}; }});
     Await("MiniEventUI/Panel/Body/Ok");
     Picture<"MiniEventUI">("energy");
@@ -133,14 +133,14 @@ SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsRace) {
     AwaitGone("LiveopsRankingExpUI");
     Picture<"UIPlay">("race");
     const std::string title = Strings::Get("liveops_end_title"), words = Strings::Get("race_end_des");
-    const auto sayFarewell = [&](const std::vector<int>& places) {
-        LiveopsEndPanel::Instance()->Show(EventFarewell{title, words, places}.Note("liveops_ranking_exp", false));
+    const auto showResult = [&](const std::vector<int>& places) {
+        LiveopsEndPanel::Instance()->Show(EventResult{title, words, places}.Note("liveops_ranking_exp", false));
     };
-    sayFarewell({1, 3, 2});
+    showResult({1, 3, 2});
     Picture<"LiveopsEndPanel">("race");
     Press("LiveopsEndPanel/Panel/Ok");
     AwaitGone("LiveopsEndPanel");
-    sayFarewell({1, 3, 2, 4, 1, 1, 2, 5});
+    showResult({1, 3, 2, 4, 1, 1, 2, 5});
     Picture<"LiveopsEndPanel">("many_races");
 }
 

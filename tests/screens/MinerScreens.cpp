@@ -20,7 +20,7 @@ protected:
 
 SCREENS_WITH(MinerScreenTest, Miner) {
     Bring("egg_miner");
-    LetHeraldSpeak();
+    LetNewsAppear();
     StartGameAt({.level = 8, .items = {{"ss_001", 120}}});
     Picture<"StartAndEndUI">("start");
     HearOfTheStart(true);

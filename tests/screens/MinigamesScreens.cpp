@@ -13,7 +13,7 @@ protected:
     // Opens every screen that the editions share, with the pictures and texts of one edition.
     void WalkThrough(const std::string& event, const std::string& icon) {
         Bring(event);
-        LetHeraldSpeak();
+        LetNewsAppear();
         StartGameAt({.level = 8, .items = {{"ss_001", 120}}});
         Press("Box/Skip");
         Picture<"StartAndEndUI">(icon + "_start");

@@ -44,7 +44,7 @@ SCREENS(QuestsSide) {
     Tap("Score/Help");
     Picture<"SideQuestPanel">("help", 2s);
     Tap("SideQuestTut/Sheet/Ok");
-    LetHeraldSpeak();
+    LetNewsAppear();
     *TimeManager::alterTime += 73 * 3600;
     Picture<"SideQuestRewardPanel">();
 }

@@ -72,11 +72,11 @@ SCREENS(ShellDiscount) {
 }
 
 // The board hides the island, and popups open above the board.
-SCREENS(ShellSideStage) {
+SCREENS(ShellOverlayScene) {
     StartGameAt({.level = 4, .quests = {"q4_03"}});
     Tap("r_21 at -6,-25");
     Play(500ms);
-    Scenes::Load("Board", Scenes::Mode::Beside);
+    Scenes::Load("Board", Scenes::Mode::Overlay);
     Picture<"Board">();
     ShopPanel::Instance()->Show();
     Picture<"ShopPanel">("over a board");

@@ -96,8 +96,8 @@ void GameTest::StartGameAt(const Progress& progress) {
 }
 
 void GameTest::Step(double seconds) {
-    if (heraldRests) *Herald::silence = *heraldRests;
-    if (heraldRests > 0.0 && DataController::IsLoaded()) {
+    if (newsPause) *NewsQueue::pauseSeconds = *newsPause;
+    if (newsPause > 0.0 && DataController::IsLoaded()) {
         DataController::Data().unheardEvents.clear();
         DataController::Data().endedEvents.clear();
     }
@@ -106,14 +106,14 @@ void GameTest::Step(double seconds) {
 
 void GameTest::AwaitThat(const std::function<bool()>& test, const std::string& what, Line asked) {
     AskedAt(asked, [&] {
-        const double end = Clock::RealSeconds() + Script::patience;
+        const double end = Clock::RealSeconds() + Script::timeout;
         for (; !test(); Step())
             if (Clock::RealSeconds() >= end) throw GameError("timed out waiting for " + what);
     });
 }
 
 void GameTest::Await(std::string_view name, Line asked) {
-    TapWatch watch;
+    TapReadiness watch;
     AwaitThat([&] { return watch.IsReady(name); }, std::string(name) + " to be tappable", asked);
 }
 
@@ -126,7 +126,7 @@ void GameTest::AwaitGone(std::string_view name, Line asked) {
 }
 
 void GameTest::Away(std::chrono::duration<double> time) {
-    StayAway(time.count());
+    SimulateAbsence(time.count());
     Step();
 }
 

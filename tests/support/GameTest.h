@@ -16,7 +16,7 @@
 #include "game/save/player/DataWrapperItem.h"
 #include "game/settings/LanguagePanel.h"
 #include "game/shell/scenes/SceneController.h"
-#include "game/story/Herald.h"
+#include "game/story/NewsQueue.h"
 #include "runtime/app/Script.h"
 #include "runtime/base/Strings.h"
 #include "tests/support/FingerTest.h"
@@ -54,15 +54,15 @@ protected:
     }
     // Tests start without announcements. From this call on, events and offers are announced as in the game. `withoutPause` leaves out the
     // minutes between two of them.
-    void LetHeraldSpeak(bool withoutPause = false) {
-        heraldRests = withoutPause ? std::optional(0.0) : std::nullopt;
-        *Herald::silence = 0;
+    void LetNewsAppear(bool withoutPause = false) {
+        newsPause = withoutPause ? std::optional(0.0) : std::nullopt;
+        *NewsQueue::pauseSeconds = 0;
     }
     void Step(double seconds = 1.0 / 60) override;
 
     // Starts with the scene "Splash". Returns on the home island.
     void StartGame() {
-        LanguagePanel::SpeakAsChosen();
+        LanguagePanel::ApplySavedLanguage();
         SceneController::Instance().LoadSceneInstantly("Splash");
         PlayUntilScene("MAP_1");
     }
@@ -92,7 +92,7 @@ protected:
     // These throw if the object is missing, hidden or outside the screen. `Tap` first waits while the game ignores hasty taps, which is up
     // to half a second. `TapAt` does not wait.
     void Tap(std::string_view name, Line asked = Line::current()) {
-        while (IsResting(name)) Step();
+        while (IgnoresTaps(name)) Step();
         TapAt(PlaceOf(name, asked));
     }
     // Waits until the object can be tapped, then taps it.
@@ -114,5 +114,5 @@ private:
     static Vector2 PlaceOf(std::string_view name, Line asked);
 
     const char* deviceLanguage;
-    std::optional<double> heraldRests = 60;  // seconds without announcements, renewed in every frame; empty: as in the game
+    std::optional<double> newsPause = 60;  // seconds without announcements, renewed in every frame; empty: as in the game
 };

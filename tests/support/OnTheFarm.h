@@ -27,7 +27,7 @@ protected:
         this->Tap("MoveObjectUI/Panel/" + button);
         this->Play(0.3s);
     }
-    void PutUp(const std::string& tab, const std::string& id) {
+    void PlaceFromMenu(const std::string& tab, const std::string& id) {
         TakeFromMenu(tab, id);
         Answer("Yes");
     }

@@ -71,7 +71,7 @@ private:
         Clock::StartStepped(now);
         Random::Seed(1);
         Files::SetDataFolder(folder / "data");
-        Content::SetFolders({"tests/content", "content", Paths::MadeContent()});
+        Content::SetFolders({"tests/content", "content", Paths::GeneratedContent()});
     }
     std::unique_ptr<::Run> run;
 };

@@ -75,12 +75,12 @@ protected:
 private:
     void Connect() {
         OnlineConnection::Connect(this->backend.Address());
-        Provided<OnlineWorld>::Set(std::make_shared<CloudOnly>());
+        Provided<OnlineServices>::Set(std::make_shared<CloudOnly>());
         Cloud().StartAccount();
     }
 
     // Connects only the cloud saves. The game uses the device's clock, and reports nothing.
-    struct CloudOnly : OnlineWorld::Absent {
+    struct CloudOnly : OnlineServices::Absent {
         void PostData(bool pushAllMap) override { OnlineConnection().PostData(pushAllMap); }
         void FetchMinigameData() override { OnlineConnection().FetchMinigameData(); }
     };

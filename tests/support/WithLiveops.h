@@ -3,7 +3,7 @@
 
 #include "game/catalog/events/LiveopsConfigManager.h"
 #include "game/liveops/line/LiveopsMetaController.h"
-#include "game/rewards/RewardTurns.h"
+#include "game/rewards/RewardPopupQueue.h"
 #include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
 #include "game/save/events/DataWrapperLiveops.h"
@@ -40,7 +40,7 @@ protected:
         int quiet = 0;
         for (int frame = 0; frame < patience && quiet < quietFrames; ++frame) {
             this->Step();
-            const bool isBusy = !QueueShowManager::HasInstance() || Scenes::Find("LOADING") || !RewardTurns::IsIdle() ||
+            const bool isBusy = !QueueShowManager::HasInstance() || Scenes::Find("LOADING") || !RewardPopupQueue::IsIdle() ||
                                 QueueShowManager::Instance()->Exists([](const QueueCommand&) { return true; });
             quiet = isBusy ? 0 : quiet + 1;
             if (!isBusy || !UIHolder::Instance()) continue;
@@ -51,7 +51,7 @@ protected:
     }
     // Closes all dialogs and popups until the popup of this name is open.
     void PassAllBut(const std::string& popup) {
-        this->LetHeraldSpeak();
+        this->LetNewsAppear();
         for (int frame = 0; frame < 60 * 90 && !this->Exists(popup + "/Panel"); ++frame) {
             if (DialogController::IsAnybodySpeaking()) DialogController::Instance()->CompleteDialog();
             else if (frame % 30 == 29 && UIHolder::Instance()) UIHolder::Instance()->CloseAllPopups();

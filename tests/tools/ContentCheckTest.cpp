@@ -238,7 +238,7 @@ TEST_F(ContentCheckTest, UnknownNamesInScenesAndCodeAreReported) {
     Write("scenes/MAP_1.xml", "<scene>\n<object name=\"Panel\" template=\"kit/Panel\"/>\n<object template=\"kit/Title\"/></scene>");
     Write("settings.json", R"({"icon": "UI/app"})");
     Write("code/Shop.cpp", "\n// sells\nSell(\"m_98\", \"ss_000\", \"t0_0\", \"r_5_001\", \"qs_daophu1\");\n"
-                           "const PackSettlement settlement(\"sale_lost_\", Forget);\nconst PackSettlement all(\"\", Forget);\n"
+                           "const PurchaseHandler settlement(\"sale_lost_\", Forget);\nconst PurchaseHandler all(\"\", Forget);\n"
                            "text->SetKey(isOpen ? \"name_island_1\" : \"lost\");\ntext->SetKey(\"name_\" + id);");
     EXPECT_THAT(Mistakes("--code code"),
                 ElementsAre("scenes/MAP_1.xml:3: there is no template \"kit/Title\"", "settings.json:1: there is no sprite \"UI/app\"",
@@ -317,7 +317,7 @@ TEST_F(ContentCheckTest, MissingPartsOfMinigameEditionAreReported) {
              lacks("tutorial \"tut_smash_easter\"", "templates/tutorials/Tutorials.xml"),
              lacks("decoration \"d_51\"", "texts/Config/ConfigDecorations.json"), lacks("icon \"Smash\"", "templates/hud/UIPlay.xml"),
              rows + ":2: there are no lessons, which belong in scenes/Smash/Gameplay.xml",
-             rows + ":2: \"isBesideIsland\" should be true only if there is a SideStage in scenes/Smash/Gameplay.xml",
+             rows + ":2: \"isBesideIsland\" should be true only if there is an OverlayScene in scenes/Smash/Gameplay.xml",
              lacks("music", "scenes/Smash/Gameplay.xml"),
              rows + ":1: there is no board with its eventName, which belongs in scenes/FindGame_Pearl/Gameplay.xml",
              rows + ":1: there is no \"shell/Interface\" for its popups, which belongs in scenes/FindGame_Pearl/Gameplay.xml"}));

@@ -21,7 +21,7 @@ void CodeCheck::Run(const std::filesystem::path& code) {
 }
 
 void CodeCheck::ReadLine(const std::string& line, const Place& place) {
-    static const std::regex settlement(R"re(PackSettlement [\w:]+\("([^"]+)")re");
+    static const std::regex settlement(R"re(PurchaseHandler [\w:]+\("([^"]+)")re");
     static const std::regex lineEvent(R"re((?:Event|With)\("(liveops_\w+)")re");
     NeedIds(line, place);
     NeedTexts(line, place);

@@ -19,7 +19,7 @@ void EditionCheck::ReadElement(const XMLElement& element, Tree& tree) {
     const auto value = [&](const char* attribute) { return ValueOf(element, attribute); };
     if (const std::string part = value("part"); !part.empty()) (kind == "EditionPicture" ? tree.pictures : tree.texts).insert(part);
     else if (kind == "LessonController") tree.hasLessons = true;
-    else if (kind == "SideStage") tree.isSideStage = true;
+    else if (kind == "OverlayScene") tree.isOverlayScene = true;
     else if (kind.ends_with("Icon") && element.Attribute("eventName"))
         icons.emplace(ValueOf(*element.Parent()->ToElement(), "name"), value("eventName"));
     else if (element.Attribute("eventName")) tree.board = value("eventName");
@@ -33,7 +33,7 @@ void EditionCheck::Tree::Add(const Tree& part) {
     pictures.insert(part.pictures.begin(), part.pictures.end());
     texts.insert(part.texts.begin(), part.texts.end());
     if (board.empty()) board = part.board;
-    isSideStage |= part.isSideStage;
+    isOverlayScene |= part.isOverlayScene;
     hasLessons |= part.hasLessons;
     hasMusic |= part.hasMusic;
 }
@@ -94,7 +94,7 @@ void EditionCheck::Check(const EditionRow& row, const CatalogueName& rewards, st
     names.Need({"dialog"}, row.dialog, place, "texts/Dialogs/minigames.json");
     names.Need({"tutorial"}, row.islandTutorial, place, "templates/tutorials/Tutorials.xml");
     names.Need({"object with the template"}, "tutorials/" + row.islandTutorial, place, "templates/tutorials/Tutorials.xml");
-    CheckWayIn(row);
+    CheckTutorialTarget(row);
     if (!icons.contains({row.Title(), row.eventName}))
         names.Complain(place, "there is no icon \"" + row.Title() + "\", which belongs in templates/hud/UIPlay.xml");
     const std::string calendar = "localservice/services/MinigameDays.h";
@@ -108,7 +108,7 @@ void EditionCheck::Check(const EditionRow& row, const CatalogueName& rewards, st
 }
 
 // The tutorial on the island must point at the edition's icon.
-void EditionCheck::CheckWayIn(const EditionRow& row) {
+void EditionCheck::CheckTutorialTarget(const EditionRow& row) {
     const std::string path = "templates/tutorials/" + row.islandTutorial + ".xml";
     const auto lesson = trees.find(path);
     if (lesson == trees.end()) return;
@@ -120,8 +120,8 @@ void EditionCheck::CheckWayIn(const EditionRow& row) {
 void EditionCheck::CheckScene(const EditionRow& row, const Tree& scene) {
     const std::string path = "scenes/" + row.scene + ".xml";
     if (scene.board != row.eventName) names.Complain(place, "there is no board with its eventName, which belongs in " + path);
-    if (scene.isSideStage != row.isBesideIsland)
-        names.Complain(place, "\"isBesideIsland\" should be true only if there is a SideStage in " + path);
+    if (scene.isOverlayScene != row.isBesideIsland)
+        names.Complain(place, "\"isBesideIsland\" should be true only if there is an OverlayScene in " + path);
     if (!row.isBesideIsland && !scene.templates.contains("shell/Interface"))
         names.Complain(place, "there is no \"shell/Interface\" for its popups, which belongs in " + path);
     if (!scene.hasLessons) names.Complain(place, "there are no lessons, which belong in " + path);

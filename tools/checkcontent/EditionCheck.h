@@ -23,7 +23,7 @@ private:
         std::set<std::string> pictures, texts, templates;
         std::set<std::string> targets;  // targets and arguments of its events
         std::string board;              // name of the event whose board the file contains
-        bool isSideStage = false, hasLessons = false, hasMusic = false;
+        bool isOverlayScene = false, hasLessons = false, hasMusic = false;
         void Add(const Tree& part);
     };
     void ReadElement(const tinyxml2::XMLElement& element, Tree& tree);
@@ -32,7 +32,7 @@ private:
     void Check(const EditionRow& row, const CatalogueName& rewards, std::string_view video);
     void NeedText(const CatalogueName& name) { names.Need({"text"}, name.text, place, "texts/" + name.text + ".json"); }
     void CheckScene(const EditionRow& row, const Tree& scene);
-    void CheckWayIn(const EditionRow& row);
+    void CheckTutorialTarget(const EditionRow& row);
     // Checks the pictures and texts that are used in the edition's scene, and in the popups that all minigames share.
     void CheckLook(const EditionRow& row, bool hasTools);
 

@@ -114,7 +114,7 @@ void CheckDiceBoard(RecordCheck& check, Names& names, const Json& json) {
     NeedTime(check, json);
     std::vector<std::int64_t> colors;
     for (const Json& cell : json["steps"].Items()) colors.push_back(cell["color"].AsInt());
-    if (const std::string mistake(LiveopsDiceConfig::WhatIsWrong(json["energyToRollOnce"].AsInt(), colors)); !mistake.empty())
+    if (const std::string mistake(LiveopsDiceConfig::ValidationError(json["energyToRollOnce"].AsInt(), colors)); !mistake.empty())
         check.Complain(json, mistake);
     const bool hasStages = json["eventId"].AsText() == "liveops_dice_noel";
     const std::string_view points = hasStages ? "ss_995" : "ss_998";

@@ -6,7 +6,7 @@
 #include "minigames/merge/MergeConfig.h"
 
 namespace {
-template<class T> void HoldAgainst(RecordCheck& check, const Json& json, const std::function<void(const T&)>& rules) {
+template<class T> void ValidateWith(RecordCheck& check, const Json& json, const std::function<void(const T&)>& rules) {
     try {
         T record;
         ReadJson(json, record);
@@ -18,7 +18,7 @@ template<class T> void HoldAgainst(RecordCheck& check, const Json& json, const s
 
 template<class T> void CheckByRules(RecordCheck& check, const Json& json, const std::function<void(const T&)>& rules) {
     check.CheckRecord<T>(json);
-    HoldAgainst<T>(check, json, rules);
+    ValidateWith<T>(check, json, rules);
 }
 
 template<class T> void CheckOne(RecordCheck& check, Names&, const Json& json) { check.CheckRecord<T>(json); }
@@ -54,7 +54,7 @@ void CheckMergeRewards(RecordCheck& check, Names&, const Json& json) {
     CheckByRules<Merge::ConfigMergeRewards>(check, json, [&](const auto& record) { Merge::Check(record, Merge::PieceCatalogue(chain)); });
 }
 void CheckMergeBoard(RecordCheck& check, Names&, const Json& json) {
-    HoldAgainst<Merge::StartBoard>(check, json, [](const auto& record) { Merge::Check(record); });
+    ValidateWith<Merge::StartBoard>(check, json, [](const auto& record) { Merge::Check(record); });
 }
 
 void CheckBrickWall(RecordCheck& check, Names&, const Json& json) {
@@ -65,7 +65,7 @@ void CheckBrickRewards(RecordCheck& check, Names&, const Json& json) {
 }
 void CheckBrickRockets(RecordCheck& check, Names&, const Json& json) {
     for (const Json& rocket : json.Items()) check.CheckRecord<BrickBreak::RocketConfig>(rocket);
-    HoldAgainst<std::vector<BrickBreak::RocketConfig>>(check, json, [](const auto& rockets) { BrickBreak::Check(rockets); });
+    ValidateWith<std::vector<BrickBreak::RocketConfig>>(check, json, [](const auto& rockets) { BrickBreak::Check(rockets); });
 }
 void CheckMinerRewards(RecordCheck& check, Names&, const Json& json) {
     for (const std::string_view own : {EggsMiner::hookId, EggsMiner::pointId}) check.DefineOnce("minigame piece", std::string(own), json);

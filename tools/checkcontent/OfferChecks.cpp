@@ -19,7 +19,7 @@ static void NeedPacksNamedByCode(Names& names, const Place& place) {
         names.Need({"pack"}, name, place);
 }
 
-static bool IsNeverHeld(std::string_view id) {
+static bool IsNotStorable(std::string_view id) {
     using namespace Constants::ID;
     return id == EXP_ID || id == GARDEN_POINT_ID || id.starts_with(GARDEN_OBJECT_PREFIX);
 }
@@ -38,7 +38,7 @@ void CheckPacks(RecordCheck& check, Names& names, const Json& json) {
         names.Need({"price tier"}, pack["id"].AsText(), check.PlaceOf(pack));
         for (const Json& item : pack["items"].Items()) {
             names.Need({"item", "currency", "decoration", "gem offer"}, item.AsText(), check.PlaceOf(item));
-            if (IsNeverHeld(item.AsText()))
+            if (IsNotStorable(item.AsText()))
                 check.Complain(item, "a pack cannot contain " + item.AsText() + ", because the storehouse cannot hold it");
         }
     }

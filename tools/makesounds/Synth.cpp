@@ -41,7 +41,7 @@ private:
 };
 
 // A low-pass filter with two stages, for a steeper effect.
-class Muffle {
+class LowPassFilter {
 public:
     double Next(double in, double frequency) {
         const double part = 1 - std::exp(-Turn * std::min(frequency, 20000.0) / SampleRate);
@@ -69,7 +69,7 @@ std::vector<float> PlayNote(const Voice& voice, const Note& note, double tempo, 
     const double held = note.length * 60 / tempo, frequency = 440 * std::exp2((note.pitch - 69) / 12);
     const Tone tone(PartialsOf(voice, frequency));
     std::minstd_rand random(seed);
-    Muffle low, high;
+    LowPassFilter low, high;
     double phase = 0, secondPhase = 0.3;
     std::vector<float> sound(std::size_t((held + voice.release) * SampleRate));
     for (std::size_t i = 0; i < sound.size(); ++i) {

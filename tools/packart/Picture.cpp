@@ -243,7 +243,7 @@ Drawn Draw(const Recipe& recipe) {
     return drawn;
 }
 
-void CopyBled(const Surface& surface, std::uint32_t* into, std::size_t stride) {
+void CopyWithEdgeColours(const Surface& surface, std::uint32_t* into, std::size_t stride) {
     const Picture picture = {into, stride, Width(surface), Height(surface)};
     for (int y = 0; y < picture.height; ++y)
         for (int x = 0; x < picture.width; ++x) picture.At(x, y) = Unmultiplied(Row(surface, y)[x]);

@@ -24,4 +24,4 @@ Drawn Draw(const Recipe& recipe);
 
 // Copies a picture to `into`, whose rows are `stride` pixels long. Colours are no longer multiplied by alpha, and
 // transparent pixels get the colour of their neighbours. Otherwise, texture filtering would darken the edges.
-void CopyBled(const Surface& surface, std::uint32_t* into, std::size_t stride);
+void CopyWithEdgeColours(const Surface& surface, std::uint32_t* into, std::size_t stride);

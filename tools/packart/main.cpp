@@ -20,7 +20,7 @@ struct Page {
             sprite.shape.levels[level] = {Width(surface), Height(surface)};
             sprite.firstPixels[level] = std::uint32_t(pixels.size());
             pixels.resize(pixels.size() + std::size_t(Width(surface) * Height(surface)));
-            CopyBled(surface, &pixels[sprite.firstPixels[level]], std::size_t(Width(surface)));
+            CopyWithEdgeColours(surface, &pixels[sprite.firstPixels[level]], std::size_t(Width(surface)));
         }
     }
 };

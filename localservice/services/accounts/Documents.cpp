@@ -20,7 +20,7 @@ std::string OwnerOf(const std::string& path) {
     return WordAt(parts, WordAt(parts, 0) == "Backup" ? 2 : 1);
 }
 
-struct NotYours {};
+struct AccessDenied {};
 
 std::string OwnPath(const Json& parts, const std::string& user) {
     std::string path;
@@ -29,7 +29,7 @@ std::string OwnPath(const Json& parts, const std::string& user) {
             throw std::invalid_argument("Invalid document path.");
         path += (path.empty() ? "" : "/") + part;
     }
-    if (OwnerOf(path) != user) throw NotYours();
+    if (OwnerOf(path) != user) throw AccessDenied();
     return path;
 }
 
@@ -58,7 +58,7 @@ Reply GetDocument(Store& store, const std::string& user, const Json& call) {
 }
 
 // Returns whether a later write of this sender has already arrived. This one must not overwrite it.
-bool IsOvertaken(Store& store, const std::string& user, const Json& call) {
+bool IsStaleWrite(Store& store, const std::string& user, const Json& call) {
     const std::string sender = user + " " + call.at("sender").get<std::string>();
     if (store.Get("last write", sender).value_or(0) > call.at("number")) return true;
     store.Put("last write", sender, call.at("number"));
@@ -66,7 +66,7 @@ bool IsOvertaken(Store& store, const std::string& user, const Json& call) {
     return false;
 }
 
-void Meddle(Store& store, const std::string& path) {
+void SimulateConflict(Store& store, const std::string& path) {
     const auto fields = store.Get("meddling", path);
     if (!fields) return;
     store.Remove("meddling", path);
@@ -74,10 +74,10 @@ void Meddle(Store& store, const std::string& path) {
 }
 
 Reply CommitWrites(Store& store, const std::string& user, const Json& call) {
-    if (IsOvertaken(store, user, call)) return Refusal(410, "A later write has arrived already.");
+    if (IsStaleWrite(store, user, call)) return Refusal(410, "A later write has arrived already.");
     if (call.contains("version")) {
         const std::string read = OwnPath(call.at("path"), user);
-        Meddle(store, read);
+        SimulateConflict(store, read);
         if (call["version"] != VersionOf(store, read)) return Refusal(409, "The document has changed.");
     }
     for (const Json& write : call.at("writes")) WriteDocument(store, OwnPath(write.at("path"), user), write.at("fields"), write.at("kind"));
@@ -85,7 +85,7 @@ Reply CommitWrites(Store& store, const std::string& user, const Json& call) {
 }
 
 Reply EraseUser(Store& store, const std::string& user, const Json& call) {
-    if (IsOvertaken(store, user, call)) return Refusal(410, "A later write has arrived already.");
+    if (IsStaleWrite(store, user, call)) return Refusal(410, "A later write has arrived already.");
     for (const auto& document : store.All("document"))
         if (OwnerOf(document.key) == user) store.Remove(document.number);
     return Reply::Of({{"written", true}});
@@ -97,8 +97,8 @@ Routes::Answer AsCloudUser(Store& store, Reply (*answer)(Store&, const std::stri
         if (user.empty()) return Refusal(401, "Nobody is signed in.");
         Reply reply;
         try {
-            store.AllOrNothing([&] { reply = answer(store, user, request.Body()); });
-        } catch (const NotYours&) {
+            store.Transaction([&] { reply = answer(store, user, request.Body()); });
+        } catch (const AccessDenied&) {
             reply = Refusal(403, "The document belongs to another user.");
         }
         return reply;

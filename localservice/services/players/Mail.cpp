@@ -94,10 +94,10 @@ bool Mark(Store& store, const std::string& player, const std::string& id, int64_
 
 Reply TakeInput(Store& store, const std::string& player, const Request& request) {
     const std::string text = request.Query("inputValue");
-    if (store.Get(BoxOf(player), request.rest).value_or(Json::object()).value("type", 0) != input) return Agreed(false);
-    if (!Mark(store, player, request.rest, request.now, {{"read", true}, {"used", true}})) return Agreed(false);
+    if (store.Get(BoxOf(player), request.rest).value_or(Json::object()).value("type", 0) != input) return Confirmation(false);
+    if (!Mark(store, player, request.rest, request.now, {{"read", true}, {"used", true}})) return Confirmation(false);
     store.Append("reply", request.rest, {{"mail", request.rest}, {"player", player}, {"text", text}});
-    return Agreed();
+    return Confirmation();
 }
 
 // --- Gift codes ---
@@ -159,7 +159,7 @@ std::string SendMail(Store& store, const Words& words) {
 }
 
 // Returns the game's reward for the latest of so many friends: the one for each friend, and the content of the box for this number.
-Json PromisedFor(size_t friends) {
+Json InviteReward(size_t friends) {
     const Json gifts = Json::parse(std::ifstream(GAME_TEXTS "/friend_gift_data.json"));
     std::map<std::string, int> amounts;
     const auto add = [&](const Json& items) {
@@ -174,7 +174,7 @@ Json PromisedFor(size_t friends) {
 }
 
 // The game marks such a mail as used when it opens the page. `paid` tells whether the reward was sent.
-std::string PayForVisit(Store& store, const Words& words) {
+std::string SendLinkReward(Store& store, const Words& words) {
     auto mail = store.Get(BoxOf(words[0]), words[1]);
     if (!mail || mail->value("type", 0) != openLink || !mail->contains("reward") || mail->value("paid", false))
         throw std::invalid_argument("the player has no such mail with an unpaid reward for opening its link");
@@ -188,10 +188,10 @@ std::string PayForVisit(Store& store, const Words& words) {
 
 }  // namespace
 
-std::string CountFriend(Store& store, const std::string& player, const std::string& guest, const std::string& reward) {
+std::string AddInvitedFriend(Store& store, const std::string& player, const std::string& guest, const std::string& reward) {
     const Json thanks = {
         {"to", player},
-        {"reward", reward.empty() ? PromisedFor(FriendsOf(store, player) + 1) : RewardIn(Json::parse(reward))},
+        {"reward", reward.empty() ? InviteReward(FriendsOf(store, player) + 1) : RewardIn(Json::parse(reward))},
         {"title", {{"en", "Your friend is here!"}, {"es", "¡Ya tienes compañía!"}}},
         {"body", {{"en", "Somebody you invited has begun to play."}, {"es", "Alguien a quien invitaste ha empezado a jugar."}}}};
     store.Put("invited", guest, player);
@@ -199,29 +199,29 @@ std::string CountFriend(Store& store, const std::string& player, const std::stri
 }
 
 void AddMail(Routes& routes, Store& store) {
-    routes.Get("/api/mail/all", AsPlayer(store, ListMails));
-    routes.Get("/api/mail/mailnumber", AsPlayer(store, [](Store& store, const std::string& player, const Request& request) {
+    routes.Get("/api/mail/all", WithPlayerId(store, ListMails));
+    routes.Get("/api/mail/mailnumber", WithPlayerId(store, [](Store& store, const std::string& player, const Request& request) {
                    return Reply::Of(OpenMails(store, player, request.now));
                }));
-    routes.Get("/api/mail/count/all", AsPlayer(store, [](Store& store, const std::string& player, const Request& request) {
+    routes.Get("/api/mail/count/all", WithPlayerId(store, [](Store& store, const std::string& player, const Request& request) {
                    return Reply::Of(OpenMails(store, player, request.now)["Total"]);
                }));
-    routes.Get("/api/mail/read/", AsPlayer(store, [](Store& store, const std::string& player, const Request& request) {
-                   return Agreed(Mark(store, player, request.rest, request.now, {{"read", true}}));
+    routes.Get("/api/mail/read/", WithPlayerId(store, [](Store& store, const std::string& player, const Request& request) {
+                   return Confirmation(Mark(store, player, request.rest, request.now, {{"read", true}}));
                }));
-    routes.Get("/api/mail/use/", AsPlayer(store, [](Store& store, const std::string& player, const Request& request) {
-                   return Agreed(Mark(store, player, request.rest, request.now, {{"read", true}, {"used", true}}));
+    routes.Get("/api/mail/use/", WithPlayerId(store, [](Store& store, const std::string& player, const Request& request) {
+                   return Confirmation(Mark(store, player, request.rest, request.now, {{"read", true}, {"used", true}}));
                }));
-    routes.Get("/api/mail/processInput/", AsPlayer(store, TakeInput));
-    routes.Get("/api/mail/activated/", AsPlayer(store, [](Store& store, const std::string& player, const Request& request) {
+    routes.Get("/api/mail/processInput/", WithPlayerId(store, TakeInput));
+    routes.Get("/api/mail/activated/", WithPlayerId(store, [](Store& store, const std::string& player, const Request& request) {
                    Deliver(store, player, request.rest, request.now);
-                   return Agreed();
+                   return Confirmation();
                }));
-    routes.Post("/api/mail/delete", AsPlayer(store, [](Store& store, const std::string& player, const Request& request) {
+    routes.Post("/api/mail/delete", WithPlayerId(store, [](Store& store, const std::string& player, const Request& request) {
                     for (const Json& id : request.Body()) Mark(store, player, id, request.now, {{"deleted", true}});
-                    return Agreed();
+                    return Confirmation();
                 }));
-    routes.Get("/api/giftcode/sdk/check/", AsPlayer(store, CheckGiftCode));
+    routes.Get("/api/giftcode/sdk/check/", WithPlayerId(store, CheckGiftCode));
 }
 
 std::vector<Command> MailCommands() {
@@ -234,9 +234,9 @@ std::vector<Command> MailCommands() {
          [](Store& store, const Words& words) {
              ExpectPlayer(store, words[0]);
              const std::string guest = "friend-" + std::to_string(store.All("invited").size() + 1);
-             return CountFriend(store, words[0], guest, WordAt(words, 1));
+             return AddInvitedFriend(store, words[0], guest, WordAt(words, 1));
          }},
-        {"visited", "PLAYER MAIL", 2, 2, "reports that the player opened a mail's link, and mails the reward for it", PayForVisit},
+        {"visited", "PLAYER MAIL", 2, 2, "reports that the player opened a mail's link, and mails the reward for it", SendLinkReward},
         {"replies", "[MAIL]", 0, 1, "lists the players' answers to mails with an input field",
          [](Store& store, const Words& words) { return Lines(store.All("reply"), WordAt(words, 0)); }},
         {"giftcode", "CODE REWARD", 2, 2,

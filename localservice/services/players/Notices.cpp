@@ -35,14 +35,14 @@ Json ClaimNotices(Store& store, const std::string& player, const Json& ids, int6
 }  // namespace
 
 void AddNotices(Routes& routes, Store& store) {
-    routes.Get("/api/user/notification/datas", AsPlayer(store, [](Store& store, const std::string& player, const Request&) {
+    routes.Get("/api/user/notification/datas", WithPlayerId(store, [](Store& store, const std::string& player, const Request&) {
                    return Reply::Of(UnclaimedNotices(store, player));
                }));
-    routes.Get("/api/user/notification/claim/", AsPlayer(store, [](Store& store, const std::string& player, const Request& request) {
+    routes.Get("/api/user/notification/claim/", WithPlayerId(store, [](Store& store, const std::string& player, const Request& request) {
                    const Json claimed = ClaimNotices(store, player, Json::array({request.rest}), request.now);
                    return claimed.empty() ? Reply{} : Reply::Of(claimed[0]);
                }));
-    routes.Post("/api/user/notification/claims", AsPlayer(store, [](Store& store, const std::string& player, const Request& request) {
+    routes.Post("/api/user/notification/claims", WithPlayerId(store, [](Store& store, const std::string& player, const Request& request) {
                     return Reply::Of(ClaimNotices(store, player, request.Body(), request.now));
                 }));
 }

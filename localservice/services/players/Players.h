@@ -6,17 +6,17 @@
 
 // Wraps a route that needs a login, and passes it the player's id, such as "player-1".
 using PlayerAnswer = Reply (*)(Store& store, const std::string& player, const Request& request);
-Routes::Answer AsPlayer(Store& store, PlayerAnswer answer);
+Routes::Answer WithPlayerId(Store& store, PlayerAnswer answer);
 
 // The backend's answer for success or refusal.
-inline Reply Agreed(bool yes = true) { return {200, yes ? "1" : "0"}; }
+inline Reply Confirmation(bool yes = true) { return {200, yes ? "1" : "0"}; }
 // Returns the player's name, avatar and so on; empty for a new player.
 Json ProfileOf(Store& store, const std::string& player);
 // Returns the number of friends whom the player has invited.
 size_t FriendsOf(Store& store, const std::string& player);
 // Counts an invited friend, and mails the reward to the player. If `reward` is empty, mails the one that the
 // game promises. Returns the mail's id.
-std::string CountFriend(Store& store, const std::string& player, const std::string& guest, const std::string& reward = "");
+std::string AddInvitedFriend(Store& store, const std::string& player, const std::string& guest, const std::string& reward = "");
 
 // Check operators' arguments. Throw for a reward that the game cannot give, and for an unknown player.
 Json RewardIn(const Json& list);

@@ -17,7 +17,7 @@ Reply Merge(Store& store, const std::string& kind, const std::string& player, co
     Json table = TableOf(store, kind, player);
     table.update(members);
     store.Put(kind, player, table);
-    return Agreed();
+    return Confirmation();
 }
 
 // Returns the members named in "a,b"; all for "".
@@ -72,7 +72,7 @@ Reply NoteReferrer(Store& store, const std::string& player, const Request& reque
     for (const auto& invite : store.All("invite")) {
         const bool isNamed = referrer.find("invitecode=" + invite.value.get<std::string>()) != std::string::npos;
         if (isNamed && invite.key != player && !store.Get("invited", player))
-            store.AllOrNothing([&] { CountFriend(store, invite.key, player); });
+            store.Transaction([&] { AddInvitedFriend(store, invite.key, player); });
     }
     return NoteOrigin(store, player, request);
 }
@@ -81,43 +81,43 @@ enum Subscription { none = 0, subscribed = 1, unsubscribed = 2 };
 
 Reply Unsubscribe(Store& store, const std::string&, const Request& request) {
     const bool isKnown = store.Get("newsletter", request.rest).has_value();
-    return isKnown ? Merge(store, "newsletter", request.rest, {{"status", unsubscribed}}) : Agreed(false);
+    return isKnown ? Merge(store, "newsletter", request.rest, {{"status", unsubscribed}}) : Confirmation(false);
 }
 
 void AddNewsletter(Routes& routes, Store& store) {
-    routes.Post("/api/sendy/subscribe/", AsPlayer(store, [](Store& store, const std::string&, const Request& request) {
-                    if (request.rest.find('@') == std::string::npos) return Agreed(false);
+    routes.Post("/api/sendy/subscribe/", WithPlayerId(store, [](Store& store, const std::string&, const Request& request) {
+                    if (request.rest.find('@') == std::string::npos) return Confirmation(false);
                     const Json fields = request.body.empty() ? Json::object() : request.Body();
                     return Merge(store, "newsletter", request.rest,
                                  {{"status", subscribed}, {"name", request.Query("name")}, {"fields", fields}});
                 }));
-    routes.Get("/api/sendy/unsubscribe/", AsPlayer(store, Unsubscribe));
-    routes.Get("/api/sendy/subscribers/delete/", AsPlayer(store, [](Store& store, const std::string&, const Request& request) {
+    routes.Get("/api/sendy/unsubscribe/", WithPlayerId(store, Unsubscribe));
+    routes.Get("/api/sendy/subscribers/delete/", WithPlayerId(store, [](Store& store, const std::string&, const Request& request) {
                    store.Remove("newsletter", request.rest);
-                   return Agreed();
+                   return Confirmation();
                }));
-    routes.Get("/api/sendy/subscribers/status/", AsPlayer(store, [](Store& store, const std::string&, const Request& request) {
+    routes.Get("/api/sendy/subscribers/status/", WithPlayerId(store, [](Store& store, const std::string&, const Request& request) {
                    return Reply::Of(TableOf(store, "newsletter", request.rest).value("status", int(none)));
                }));
 }
 
 // Routes for data that the backend only stores.
 void AddTables(Routes& routes, Store& store) {
-    routes.Post("/api/user/set/custom/data", AsPlayer(store, [](Store& store, const std::string& player, const Request& request) {
+    routes.Post("/api/user/set/custom/data", WithPlayerId(store, [](Store& store, const std::string& player, const Request& request) {
                     return Merge(store, "custom", player, request.Body());
                 }));
-    routes.Get("/api/user/get/custom/data", AsPlayer(store, [](Store& store, const std::string& player, const Request& request) {
+    routes.Get("/api/user/get/custom/data", WithPlayerId(store, [](Store& store, const std::string& player, const Request& request) {
                    return Reply::Of(Chosen(TableOf(store, "custom", player), request.Query("keys")));
                }));
-    routes.Post("/api/storage/set/data", AsPlayer(store, [](Store& store, const std::string& player, const Request& request) {
+    routes.Post("/api/storage/set/data", WithPlayerId(store, [](Store& store, const std::string& player, const Request& request) {
                     return Merge(store, "storage", player, request.Body());
                 }));
-    routes.Get("/api/storage/get/data", AsPlayer(store, [](Store& store, const std::string& player, const Request& request) {
+    routes.Get("/api/storage/get/data", WithPlayerId(store, [](Store& store, const std::string& player, const Request& request) {
                    return Reply::Of(Chosen(TableOf(store, "storage", player), request.Query("keys")));
                }));
-    routes.Delete("/api/storage/delete/data", AsPlayer(store, [](Store& store, const std::string& player, const Request&) {
+    routes.Delete("/api/storage/delete/data", WithPlayerId(store, [](Store& store, const std::string& player, const Request&) {
                       store.Remove("storage", player);
-                      return Agreed();
+                      return Confirmation();
                   }));
 }
 
@@ -145,8 +145,8 @@ std::string PushSave(Store& store, const Words& words) {
 
 }  // namespace
 
-Routes::Answer AsPlayer(Store& store, PlayerAnswer answer) {
-    return ForPlayers(store, [&store, answer](const Request& request) {
+Routes::Answer WithPlayerId(Store& store, PlayerAnswer answer) {
+    return RequireLogin(store, [&store, answer](const Request& request) {
         return answer(store, store.Get("player", store.Get("token", request.token).value()).value()["id"], request);
     });
 }
@@ -163,23 +163,23 @@ size_t FriendsOf(Store& store, const std::string& player) {
 }
 
 void AddProfiles(Routes& routes, Store& store) {
-    routes.Post("/api/user/set", AsPlayer(store, SetProperties));
-    routes.Post("/api/user/set/fcmtoken", AsPlayer(store, SetProperties));
-    routes.Get("/api/user/properties", AsPlayer(store, GetProperties));
-    routes.Get("/api/user/update/install-channel", AsPlayer(store, NoteOrigin));
-    routes.Get("/api/user/update/ua-tracking", AsPlayer(store, NoteOrigin));
-    routes.Get("/api/user/log/referrer", AsPlayer(store, NoteReferrer));
-    routes.Get("/api/user/inviteCount", AsPlayer(store, [](Store& store, const std::string& player, const Request&) {
+    routes.Post("/api/user/set", WithPlayerId(store, SetProperties));
+    routes.Post("/api/user/set/fcmtoken", WithPlayerId(store, SetProperties));
+    routes.Get("/api/user/properties", WithPlayerId(store, GetProperties));
+    routes.Get("/api/user/update/install-channel", WithPlayerId(store, NoteOrigin));
+    routes.Get("/api/user/update/ua-tracking", WithPlayerId(store, NoteOrigin));
+    routes.Get("/api/user/log/referrer", WithPlayerId(store, NoteReferrer));
+    routes.Get("/api/user/inviteCount", WithPlayerId(store, [](Store& store, const std::string& player, const Request&) {
                    return Reply{200, std::to_string(FriendsOf(store, player))};
                }));
-    routes.Get("/api/user/inviteCode", AsPlayer(store, [](Store& store, const std::string& player, const Request&) {
+    routes.Get("/api/user/inviteCode", WithPlayerId(store, [](Store& store, const std::string& player, const Request&) {
                    return Reply{200, InviteCodeOf(store, player)};
                }));
-    routes.Get("/api/user/inviteLink", AsPlayer(store, [](Store& store, const std::string& player, const Request&) {
+    routes.Get("/api/user/inviteLink", WithPlayerId(store, [](Store& store, const std::string& player, const Request&) {
                    return Reply{200, "https://mirel-island.example/join?referrer=inviteCode%3D" + InviteCodeOf(store, player)};
                }));
     routes.Get("/api/app/get-app-remote-config", [&store](const Request& request) {
-        const Json values = WithOrders(store, "values", Json::object());
+        const Json values = WithOverrides(store, "values", Json::object());
         return values.contains(request.Query("key")) ? Reply::Of({{"Value", values[request.Query("key")]}}) : Reply{};
     });
     AddTables(routes, store);

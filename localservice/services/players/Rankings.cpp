@@ -132,7 +132,7 @@ bool Score(Store& store, const std::string& player, const std::string& eventId, 
 
 Reply UpdateScore(Store& store, const std::string& player, const Request& request) {
     const Json body = request.Body();
-    return Agreed(Score(store, player, body.at("eventId"), body.at("score"), request.now));
+    return Confirmation(Score(store, player, body.at("eventId"), body.at("score"), request.now));
 }
 
 bool CanClaim(Store& store, const std::string& player, const Json& event, int64_t now) {
@@ -142,9 +142,9 @@ bool CanClaim(Store& store, const std::string& player, const Json& event, int64_
 
 Reply Claim(Store& store, const std::string& player, const Request& request) {
     const auto event = EventOf(store, request.rest, player);
-    if (!event || !CanClaim(store, player, *event, request.now)) return Agreed(false);
+    if (!event || !CanClaim(store, player, *event, request.now)) return Confirmation(false);
     store.Put("claimed/" + player, request.rest, request.now);
-    return Agreed();
+    return Confirmation();
 }
 
 std::string RewardOf(const Json& event, int rank) {
@@ -214,7 +214,7 @@ Reply Bots(Store&, const std::string&, const Request& request) {
 }
 
 // The game asks for an event only at the trigger point where the player found it. So an event with an unclaimed reward must not move.
-void ExpectNobodyWaits(Store& store, const std::string& id, const std::string& condition) {
+void RequireNoOpenClaims(Store& store, const std::string& id, const std::string& condition) {
     const auto former = store.Get("ranking", id);
     if (!former || former->at("condition") == condition) return;
     for (const auto& player : store.All(TimesOf(id)))
@@ -231,7 +231,7 @@ std::string MakeEvent(Store& store, const Words& words) {
     if (id == allTime) throw std::invalid_argument(id + " is the id of the leaderboard that never ends");
     const std::string condition = words[1] == "rating" ? std::to_string(Json::parse(words[3]).get<double>()) : WordAt(words, 3);
     const Competition& competition = words.size() > 4 ? CompetitionNamed(words[4]) : energy;
-    ExpectNobodyWaits(store, id, condition);
+    RequireNoOpenClaims(store, id, condition);
     store.Put("ranking", id, NewEvent(id, kinds.at(words[1]), condition, NumberIn(words[2], 1, 100'000), competition));
     ForgetPlayers(store, id);
     return "";
@@ -240,41 +240,41 @@ std::string MakeEvent(Store& store, const Words& words) {
 }  // namespace
 
 void AddRankings(Routes& routes, Store& store) {
-    routes.Get("/api/sdk/ranking/events", AsPlayer(store, FindEvents));
-    routes.Post("/api/sdk/ranking/updatescore", AsPlayer(store, UpdateScore));
-    routes.Post("/api/sdk/ranking/leaderboard/", AsPlayer(store, [](Store& store, const std::string& player, const Request& request) {
+    routes.Get("/api/sdk/ranking/events", WithPlayerId(store, FindEvents));
+    routes.Post("/api/sdk/ranking/updatescore", WithPlayerId(store, UpdateScore));
+    routes.Post("/api/sdk/ranking/leaderboard/", WithPlayerId(store, [](Store& store, const std::string& player, const Request& request) {
                     Score(store, player, request.rest, std::stoll(request.Query("score")), request.now);
                     return Reply::Of(BoardNow(store, request.rest, player, request.now).EventRows());
                 }));
-    routes.Get("/api/sdk/ranking/finishes", AsPlayer(store, [](Store& store, const std::string& player, const Request& request) {
+    routes.Get("/api/sdk/ranking/finishes", WithPlayerId(store, [](Store& store, const std::string& player, const Request& request) {
                    return Finishes(store, player, request.Query("rankingType"), request.now);
                }));
-    routes.Get("/api/sdk/ranking/claim/", AsPlayer(store, Claim));
+    routes.Get("/api/sdk/ranking/claim/", WithPlayerId(store, Claim));
 
-    routes.Get("/api/expranking/bots", AsPlayer(store, Bots));
-    routes.Post("/api/expranking/end", AsPlayer(store, [](Store& store, const std::string& player, const Request& request) {
+    routes.Get("/api/expranking/bots", WithPlayerId(store, Bots));
+    routes.Post("/api/expranking/end", WithPlayerId(store, [](Store& store, const std::string& player, const Request& request) {
                     store.Append("race", player, request.Body());
-                    return Agreed();
+                    return Confirmation();
                 }));
 
     for (const char* board : {"/api/leaderboard/global", "/api/leaderboard/country", "/api/leaderboardseason/leaderboard",
                               "/api/leaderboardseason/leaderboard-in-country"})
-        routes.Get(board, AsPlayer(store, Leaderboard));
-    routes.Post("/api/leaderboard/friend", AsPlayer(store, Leaderboard));
-    routes.Post("/api/leaderboard/update", AsPlayer(store, [](Store& store, const std::string& player, const Request& request) {
+        routes.Get(board, WithPlayerId(store, Leaderboard));
+    routes.Post("/api/leaderboard/friend", WithPlayerId(store, Leaderboard));
+    routes.Post("/api/leaderboard/update", WithPlayerId(store, [](Store& store, const std::string& player, const Request& request) {
                     Board::SetScore(store, allTime, player, request.Body().at("score"));
-                    return Agreed();
+                    return Confirmation();
                 }));
 
-    routes.Get("/api/leaderboardseason/events", AsPlayer(store, [](Store& store, const std::string& player, const Request& request) {
+    routes.Get("/api/leaderboardseason/events", WithPlayerId(store, [](Store& store, const std::string& player, const Request& request) {
                    return Reply::Of(Running(store, player, season, request.now, [](const std::string&) { return true; }));
                }));
-    routes.Get("/api/leaderboardseason/finishes", AsPlayer(store, [](Store& store, const std::string& player, const Request& request) {
+    routes.Get("/api/leaderboardseason/finishes", WithPlayerId(store, [](Store& store, const std::string& player, const Request& request) {
                    return Finishes(store, player, season, request.now);
                }));
-    routes.Get("/api/leaderboardseason/ranking-finish", AsPlayer(store, PastSeasons));
-    routes.Post("/api/leaderboardseason/update", AsPlayer(store, UpdateScore));
-    routes.Get("/api/leaderboardseason/claim/", AsPlayer(store, Claim));
+    routes.Get("/api/leaderboardseason/ranking-finish", WithPlayerId(store, PastSeasons));
+    routes.Post("/api/leaderboardseason/update", WithPlayerId(store, UpdateScore));
+    routes.Get("/api/leaderboardseason/claim/", WithPlayerId(store, Claim));
 }
 
 std::vector<Command> RankingCommands() {

@@ -33,7 +33,7 @@ void ValidatorGiftCode::RedeemGiftCode(std::string_view giftCode, TextAction onS
         if (checked.code == GiftCodeResult::refused) fail(checked.result.message, true);
         else if (onSuccess) onSuccess(checked.result.gift);
     };
-    PlayerRequest::Send({.uri = DomainHelper::MainUrl("/api/giftcode/sdk/check/" + Http::Encode(giftCode)), .endsInSecret = true},
+    PlayerRequest::Send({.uri = DomainHelper::MainUrl("/api/giftcode/sdk/check/" + Http::Encode(giftCode)), .masksLastSegment = true},
                         PlayerRequest::Guarded(hear, [fail](std::int64_t, const std::string&) { fail("Server error!"); }),
                         [fail](std::int64_t, const std::string& message) { fail(message); });
 }

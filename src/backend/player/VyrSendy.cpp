@@ -3,7 +3,7 @@
 #include "backend/DomainHelper.h"
 
 static RequestInfo AboutAddress(const std::string& call, std::string_view email) {
-    return {.uri = DomainHelper::MainUrl("/api/sendy/" + call + "/" + Http::Encode(email)), .endsInSecret = true};
+    return {.uri = DomainHelper::MainUrl("/api/sendy/" + call + "/" + Http::Encode(email)), .masksLastSegment = true};
 }
 
 void VyrSendy::Subscribe(std::string_view email, std::string_view name,

@@ -56,12 +56,13 @@ SceneObject& AutoPlayController::AddStateObject(std::string name) {
     return state;
 }
 
-int AutoPlayController::HowFarThePlayerIs() { return DataWrapperInfo::Level() + int(DataWrapperQuest::GetAllCompleteQuest().size()); }
+int AutoPlayController::PlayerProgress() { return DataWrapperInfo::Level() + int(DataWrapperQuest::GetAllCompleteQuest().size()); }
 
-bool AutoPlayController::HasLeftSchool() { return DataWrapperTutorialDialog::HasTutorialPlayed("tt2_9"); }
+bool AutoPlayController::HasCompletedFirstLessons() { return DataWrapperTutorialDialog::HasTutorialPlayed("tt2_9"); }
 
 bool AutoPlayController::IsBeingTaught() {
-    return DialogController::Instance()->Popup().IsActive() || RunningTutorial::Any() || !HasLeftSchool() || LevelupUI::IsShowing();
+    return DialogController::Instance()->Popup().IsActive() || RunningTutorial::Any() || !HasCompletedFirstLessons() ||
+           LevelupUI::IsShowing();
 }
 
 Routine AutoPlayController::Control() {
@@ -77,7 +78,7 @@ Routine AutoPlayController::Control() {
 Record<QuestState> AutoPlayController::NextQuest() const {
     for (const auto& quest : DataWrapperQuest::GetAllActiveQuests()) {
         if (quest->id.starts_with("qs_")) continue;
-        if (const auto passed = passedOver.find(quest->id); passed != passedOver.end() && passed->second == HowFarThePlayerIs()) continue;
+        if (const auto passed = passedOver.find(quest->id); passed != passedOver.end() && passed->second == PlayerProgress()) continue;
         if (const auto data = ConfigWrapperQuest::GetQuestData(quest->id); data && (!IsTold(*data) || HasState(*data))) return quest;
     }
     return {};
@@ -104,9 +105,9 @@ void AutoPlayController::WorkOn(const Record<QuestState>& quest) {
     }
 }
 
-void AutoPlayController::PassOver() {
+void AutoPlayController::SkipQuest() {
     LogInfo("[Bot] skips " + chosenQuest + " in state " + Current()->name);
-    passedOver[chosenQuest] = HowFarThePlayerIs();
+    passedOver[chosenQuest] = PlayerProgress();
     AutoPlayUtils::CloseAllPopup();
     BecomeIdle();
 }

@@ -32,15 +32,15 @@ public:
     // Does nothing for a type of quest that has no state.
     void WorkOn(const Record<QuestState>& quest);
     // Skips the quest that was chosen last, until the player has reached a new level or completed another quest.
-    void PassOver();
+    void SkipQuest();
     // True if no task is running and there is no quest to choose.
     bool IsOutOfWork() const;
 
     // True during a dialog, a tutorial or a level-up, and until the first lessons are completed.
     static bool IsBeingTaught();
-    static bool HasLeftSchool();  // the first lessons are completed
+    static bool HasCompletedFirstLessons();  // the first lessons are completed
     // Grows with each level and each completed quest.
-    static int HowFarThePlayerIs();
+    static int PlayerProgress();
 
     void OnCreated() override;
     void OnFirstFrame() override { StartRoutine(Control()); }
@@ -58,6 +58,6 @@ private:
     void ChooseQuest();
 
     std::string chosenQuest;
-    std::map<std::string, int> passedOver;  // skipped quests, and the value of `HowFarThePlayerIs` at that time
+    std::map<std::string, int> passedOver;  // skipped quests, and the value of `PlayerProgress` at that time
     DESCRIBE(AutoPlayController, StateMachine)
 };

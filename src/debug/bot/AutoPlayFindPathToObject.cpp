@@ -10,8 +10,8 @@
 #include "game/island/IsometricPathFinding.h"
 #include "game/island/MapManager.h"
 #include "game/objects/obstacles/Obstacle.h"
+#include "game/objects/resources/HarvestSuggestion.h"
 #include "game/objects/resources/Mineral.h"
-#include "game/objects/resources/NextResource.h"
 
 REGISTER(AutoPlayFindPathToObject)
 
@@ -39,7 +39,7 @@ void AutoPlayFindPathToObject::Activate(Handle<GridObject> target) {
 
 void AutoPlayFindPathToObject::Tick() {
     constexpr int cellsBetweenLooks = 10;
-    if (!NextResource::Taken().empty()) return;
+    if (!HarvestSuggestion::Taken().empty()) return;
 
     for (int lastFocus = -1000; currentTarget && index < std::ssize(path); ++index) {
         const Vector2Int cell = path[std::size_t(index)];
@@ -52,14 +52,14 @@ void AutoPlayFindPathToObject::Tick() {
         if (objects->IsEmpty()) continue;
 
         for (const Handle<SceneObject>& object : objects->Copy())
-            if (SeeTo(*object)) return;
+            if (HandleObject(*object)) return;
         // The new path is used from the next tick on, because it may lead to the same object again.
         return Activate(currentTarget);
     }
     Machine().BecomeIdle();
 }
 
-bool AutoPlayFindPathToObject::SeeTo(SceneObject& object) {
+bool AutoPlayFindPathToObject::HandleObject(SceneObject& object) {
     if (&object == &currentTarget->Object()) Machine().BecomeIdle();
     else if (const auto mineral = object.Get<Mineral>()) Harvest(*mineral);
     else if (const auto obstacle = object.Get<Obstacle>(); obstacle && obstacle->Level() < obstacle->LevelToNotBeObstacle())

@@ -15,7 +15,7 @@ public:
     void Tick() override;
 
 private:
-    bool SeeTo(SceneObject& object);  // returns false if the object needs nothing
+    bool HandleObject(SceneObject& object);  // returns false if the object needs nothing
     void Harvest(Mineral& mineral);
 
     std::vector<Vector2Int> path;  // from the entrance to the target

@@ -70,7 +70,7 @@ bool AutoPlaySteps::ReachOrClearWayTo(Vector2Int cell) {
 
 Harvester& AutoPlaySteps::Lead() { return *CharacterController::Instance()->GetHarvester(CharacterName::Peter); }
 
-Vector2Int AutoPlaySteps::FootOf(const Bridge& bridge) {
+Vector2Int AutoPlaySteps::StartCellOf(const Bridge& bridge) {
     return MapManager::Instance()->GetBridgeConfig(bridge.ID())->anchorPositions.at(0);
 }
 
@@ -119,7 +119,7 @@ bool AutoPlaySteps::PayInPopupOf(const Mineral& mineral) {
 
 // --- Building ---
 
-void AutoPlaySteps::PutUp(const std::string& id, int tab) {
+void AutoPlaySteps::PlaceFromMenu(const std::string& id, int tab) {
     if (IsOpen<BuildingUI>()) {
         if (const Handle<MenuCard> card = BuildingUI::Instance()->Card(id)) card->OnClick();
     } else if (!IsOpen<MoveObjectUI>()) BuildingUI::Instance()->Show(tab);
@@ -157,7 +157,7 @@ Handle<CraftingPopup> AutoPlaySteps::CraftingAt(std::string_view buildingId) {
     return {};
 }
 
-bool AutoPlaySteps::SeeToQueue(const CraftingPopup& popup) {
+bool AutoPlaySteps::HandleQueue(const CraftingPopup& popup) {
     const Handle<SlotCrafting> slot = FirstBusySlot(popup);
     if (!slot) return false;
     if (slot->IsComplete()) slot->Harvest();

@@ -19,8 +19,8 @@ public:
     static bool ReachOrClearWayTo(Vector2Int cell);       // returns true if the lead character can already reach the cell
 
     // --- Finding and showing ---
-    static Harvester& Lead();                        // the lead character
-    static Vector2Int FootOf(const Bridge& bridge);  // the cell where the bridge starts
+    static Harvester& Lead();                             // the lead character
+    static Vector2Int StartCellOf(const Bridge& bridge);  // the cell where the bridge starts
     static std::vector<Handle<Obstacle>> ObstaclesOf(std::string_view baseId);
     static void LookAt(SceneObject& object);
     static void Say(const std::string& text);  // to the tester, in Vietnamese
@@ -41,7 +41,7 @@ public:
 
     // --- Building ---
     // One step towards placing an object from a tab of the build menu: opens the menu, taps the card, or confirms the place.
-    static void PutUp(const std::string& id, int tab);
+    static void PlaceFromMenu(const std::string& id, int tab);
 
     // --- Crafting and eating ---
     // Moves the camera to the building that crafts the item, and returns its id. Empty if there is none, or it must be built first.
@@ -49,7 +49,7 @@ public:
     // Returns the crafting popup of the building; empty while it is closed.
     static Handle<CraftingPopup> CraftingAt(std::string_view buildingId);
     // Finishes or collects the first item of the queue. Returns false if the queue is empty.
-    static bool SeeToQueue(const CraftingPopup& popup);
+    static bool HandleQueue(const CraftingPopup& popup);
     static void Salvage();
     static void OpenTable();
     static void EatEverything();  // at the open table

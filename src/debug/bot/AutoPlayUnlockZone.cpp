@@ -13,7 +13,7 @@ std::vector<Handle<Bridge>> AutoPlayUnlockZone::BridgesToMend() {
     std::vector<Handle<Bridge>> bridges = island.Registry().GetAll<Bridge>();
     std::erase_if(bridges, [&](const Handle<Bridge>& bridge) {
         return bridge->IsUnlocked() || !AutoPlayUtils::IsUnlocked(*ConfigWrapperBridge::GetBridgeData(bridge->ID())) ||
-               !island.IsZoneUnlock(AutoPlaySteps::FootOf(*bridge));
+               !island.IsZoneUnlock(AutoPlaySteps::StartCellOf(*bridge));
     });
     return bridges;
 }
@@ -22,5 +22,5 @@ void AutoPlayUnlockZone::Activate() {
     TakeOver();
     const auto bridges = BridgesToMend();
     if (bridges.empty()) Machine().BecomeIdle();
-    else if (AutoPlaySteps::ReachOrClearWayTo(AutoPlaySteps::FootOf(*bridges.front()))) AutoPlaySteps::Build(bridges.front()->ID(), 1);
+    else if (AutoPlaySteps::ReachOrClearWayTo(AutoPlaySteps::StartCellOf(*bridges.front()))) AutoPlaySteps::Build(bridges.front()->ID(), 1);
 }

@@ -31,7 +31,7 @@ int CostOfEntering(Vector2Int cell) {
 }
 
 // False for a resource that grows again, such as a berry bush, and for one that costs a video.
-bool GivesWay(const Mineral& mineral) {
+bool CanBeRemoved(const Mineral& mineral) {
     std::set<std::string> stages;
     for (auto stage = mineral.Data(); stage; stage = ConfigWrapperResource::GetResourceData(stage->spawn))
         if (stage->cooldown > 0 || stage->cost.id == Constants::ID::AD_ID || !stages.insert(stage->id).second) return false;
@@ -39,7 +39,7 @@ bool GivesWay(const Mineral& mineral) {
 }
 
 bool CanBeCleared(const SceneObject& object) {
-    if (const auto mineral = object.Get<Mineral>()) return mineral->IsUnlocked() && GivesWay(*mineral);
+    if (const auto mineral = object.Get<Mineral>()) return mineral->IsUnlocked() && CanBeRemoved(*mineral);
     const auto obstacle = object.Get<Obstacle>();
     return obstacle && (obstacle->Level() >= obstacle->LevelToNotBeObstacle() ||
                         AutoPlayUtils::IsUnlocked(*DataWrapperBuilding::GetCurrentBuildingData(obstacle->ID())));

@@ -8,7 +8,7 @@
 
 REGISTER(Test)
 
-void Test::OnEnabled() { Keyboard::onText->HearWhileShown(this, &Test::OnText); }
+void Test::OnEnabled() { Keyboard::onText->SubscribeWhileEnabled(this, &Test::OnText); }
 
 void Test::OnText(const std::string& typed) {
     constexpr int pack = 4;

@@ -7,7 +7,7 @@
 #include "debug/bot/tasks/AutoPlayCraftQuest.h"
 #include "debug/bot/tasks/AutoPlayHarvestQuest.h"
 #include "debug/bot/tasks/AutoPlayReceiveItemQuest.h"
-#include "debug/playthrough/Patience.h"
+#include "debug/playthrough/ProgressTimeout.h"
 #include "debug/playthrough/Story.h"
 #include "game/catalog/island/ConfigWrapperDecoration.h"
 #include "game/catalog/items/ConfigWrapperItem.h"
@@ -46,7 +46,7 @@
 #include "game/trade/tribal/TribalBuilding.h"
 #include "game/travel/MapElement.h"
 #include "game/travel/MapUIPopup.h"
-#include "runtime/app/Sight.h"
+#include "runtime/app/ObjectQueries.h"
 
 namespace {
 Wait AMoment() { return Seconds(AutoPlayController::DelayPerClick()); }
@@ -61,7 +61,7 @@ bool IsSomethingToBeSaid() {
 bool HasTakenErrand() { return Story::IsOnlyErrandLeft() && AutoPlayController::CurrentState() != AutoPlayController::idle; }
 }
 
-bool Chores::IsAshore() {
+bool Chores::IsIslandLoaded() {
     return MapManager::HasInstance() && MapManager::Instance()->HasLoadMap() && SceneController::Instance().CanLoadScene();
 }
 
@@ -69,16 +69,16 @@ int Chores::Island() { return DataWrapperInfo::CurrentMap().id; }
 
 Routine Chores::WaitForBot() {
     do co_await AMoment();
-    while (!IsAshore() || !(AutoPlayController::Instance()->IsOutOfWork() || HasTakenErrand()));
+    while (!IsIslandLoaded() || !(AutoPlayController::Instance()->IsOutOfWork() || HasTakenErrand()));
 }
 
 // --- Travelling ---
 
 Routine Chores::Sail(int mapId) {
-    for (const Patience listening(patience); IsSomethingToBeSaid() && !listening.HasRunOut();) co_await AMoment();
+    for (const ProgressTimeout listening(timeout); IsSomethingToBeSaid() && !listening.HasRunOut();) co_await AMoment();
     LogInfo("[Playthrough] sails to island " + std::to_string(mapId));
     *AutoPlayController::active = false;
-    for (const Patience waiting(patience); Island() != mapId && !waiting.HasRunOut(); co_await AMoment()) {
+    for (const ProgressTimeout waiting(timeout); Island() != mapId && !waiting.HasRunOut(); co_await AMoment()) {
         if (AutoPlayController::IsBeingTaught()) break;
         MapUIPopup& map = *MapUIPopup::Instance();
         if (!map.IsOpen()) map.PointToIsland(mapId);
@@ -87,7 +87,7 @@ Routine Chores::Sail(int mapId) {
             for (const Handle<MapElement>& island : map.Object().GetAllInChildren<MapElement>())
                 if (island->MapId() == mapId) island->OnClickGo();
     }
-    co_await Until(IsAshore);
+    co_await Until(IsIslandLoaded);
     AutoPlayUtils::CloseAllPopup();
     *AutoPlayController::active = true;
 }
@@ -95,9 +95,9 @@ Routine Chores::Sail(int mapId) {
 Routine Chores::ComeBackTomorrow() {
     LogInfo("[Playthrough] comes back tomorrow");
     const Handle<MapManager> left = MapManager::Instance();
-    StayAway(Utils::secondsADay);
+    SimulateAbsence(Utils::secondsADay);
     co_await Until([left] { return !left; });
-    co_await Until(IsAshore);
+    co_await Until(IsIslandLoaded);
 }
 
 // --- Quests ---
@@ -147,7 +147,7 @@ Routine Chores::Do(AchievementType type, CountObject goal) {
 
 Routine Chores::Fetch(CountObject wanted) {
     if (AutoPlaySteps::IsOwned(wanted)) co_return;
-    for (const Patience trying(patience); !trying.HasRunOut();) {
+    for (const ProgressTimeout trying(timeout); !trying.HasRunOut();) {
         co_await WaitForBot();
         if (AutoPlaySteps::IsOwned(wanted)) break;
         AutoPlaySteps::Receive(wanted.id, wanted.count - DataWrapperItem::GetItem(wanted.id));
@@ -180,7 +180,7 @@ Routine Chores::PlaceDecoration(std::string id) {
 
     constexpr int taps = 3;  // menu, card, confirmation
     for (int tap = 0; tap < taps; ++tap) {
-        AutoPlaySteps::PutUp(id, isStored ? BuildMenu::DecorStorage : BuildMenu::BuyDecor);
+        AutoPlaySteps::PlaceFromMenu(id, isStored ? BuildMenu::DecorStorage : BuildMenu::BuyDecor);
         co_await AMoment();
     }
 }

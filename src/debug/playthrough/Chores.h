@@ -8,10 +8,10 @@
 
 class Chores {
 public:
-    static constexpr double patience = 30;  // seconds without progress after which a task is given up
+    static constexpr double timeout = 30;  // seconds without progress after which a task is given up
 
     // True if an island is loaded and not being left.
-    static bool IsAshore();
+    static bool IsIslandLoaded();
     static int Island();
     // Waits until the bot has done all that it can, or only an errand is left.
     static Routine WaitForBot();

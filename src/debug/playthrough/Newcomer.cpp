@@ -12,8 +12,8 @@
 #include "game/shell/popups/UIHolder.h"
 #include "game/shell/touch/TouchInputHelper.h"
 #include "game/story/ArrowFind.h"
-#include "game/story/EnergyLesson.h"
-#include "runtime/app/Sight.h"
+#include "game/story/EnergyTutorial.h"
+#include "runtime/app/ObjectQueries.h"
 #include "runtime/drawing/Screen.h"
 #include "runtime/scene/Named.h"
 #include "runtime/ui/Canvas.h"
@@ -29,12 +29,12 @@ void Newcomer::DoTheNextThing() {
         Listen();
         return;
     }
-    if (SeeToPopup()) return;
+    if (HandlePopup()) return;
     if (TouchInputHelper::Instance()->IsBlocked() || FindHarvester(CharacterName::Peter)->IsHarvesting()) return;
     if (!Try("HarvestBubble/Bubble") && !FollowArrow() && !FollowHand()) AskQuest();
 }
 
-bool Newcomer::SeeToPopup() {
+bool Newcomer::HandlePopup() {
     const Handle<Popup> front = FrontPopup();
     if (!front) return false;
     const std::string popup = front->Object().name;
@@ -52,7 +52,7 @@ bool Newcomer::SeeToPopup() {
 
 // Called when the energy is used up: stays away until it has regenerated. The first time, a lesson about energy starts instead.
 void Newcomer::TakeABreak() {
-    if (!EnergyLesson::IsDue() && Try("Sheet/Close")) StayAway(2 * 60 * 60);
+    if (!EnergyTutorial::IsDue() && Try("Sheet/Close")) SimulateAbsence(2 * 60 * 60);
 }
 
 bool Newcomer::HandOver(const std::string& popup) {

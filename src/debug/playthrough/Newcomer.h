@@ -11,7 +11,7 @@ public:
     static std::string TutorialStepShown();  // empty if no step waits for a tap
 
 private:
-    bool SeeToPopup();
+    bool HandlePopup();
     void TakeABreak();
     bool HandOver(const std::string& popup);
     bool FollowArrow();

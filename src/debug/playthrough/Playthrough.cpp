@@ -3,8 +3,8 @@
 #include "debug/bot/AutoPlayController.h"
 #include "debug/bot/AutoPlayUtils.h"
 #include "debug/playthrough/Newcomer.h"
-#include "debug/playthrough/Signposts.h"
 #include "debug/playthrough/Story.h"
+#include "debug/playthrough/StoryGuidance.h"
 #include "game/catalog/island/ConfigWrapperMap.h"
 #include "game/catalog/quests/ConfigWrapperQuest.h"
 #include "game/core/Constants.h"
@@ -28,7 +28,7 @@
 #include "minigames/kit/MinigameBoard.h"
 #include "minigames/kit/StartAndEndUI.h"
 #include "runtime/app/Application.h"
-#include "runtime/app/Sight.h"
+#include "runtime/app/ObjectQueries.h"
 #include "runtime/drawing/Renderer.h"
 #include "runtime/ui/Pointer.h"
 
@@ -49,7 +49,7 @@ void Playthrough::Start(Plan newPlan) {
     plan = std::move(newPlan);
     MessageManager::AddSubscriber(QenMessageType::OnCompleteQuest, this);
     *AutoPlayController::active = true;
-    StartRoutine(Attend());
+    StartRoutine(Monitor());
     StartRoutine(Lead());
 }
 
@@ -61,7 +61,7 @@ void Playthrough::HandleMessage(const Message& message) {
 
 // --- Running all the time ---
 
-Routine Playthrough::Attend() {
+Routine Playthrough::Monitor() {
     for (; !isOver; co_await Seconds(secondsToLook)) {
         if (withAll.HasRunOut()) co_return GiveUp("nothing has changed for too long");
         if (const auto intro = MapManager::HasInstance() ? nullptr : Scenes::FindFirst<CutSceneController>(); intro && !intro->IsValid())
@@ -71,7 +71,7 @@ Routine Playthrough::Attend() {
             minigame->OnClickClose();
         }
         if (const auto board = DiceBoardUI::Current(); board && !RunningTutorial::Any()) board->OnClickHome();
-        if (!Chores::IsAshore()) continue;
+        if (!Chores::IsIslandLoaded()) continue;
         if (!plan.until.empty() && !ConfigWrapperQuest::GetQuestData(plan.until)) {
             std::cerr << "there is no quest " << plan.until << std::endl;
             co_return End(2);
@@ -84,7 +84,7 @@ Routine Playthrough::Attend() {
         allowance.TopUp();
         KeepBotGoing();
         if (RunningTutorial::Any()) co_await DragForTutorial();
-        else if (AutoPlayController::HasLeftSchool()) TapPopupsAway();
+        else if (AutoPlayController::HasCompletedFirstLessons()) TapPopupsAway();
     }
 }
 
@@ -126,12 +126,12 @@ void Playthrough::KeepBotGoing() {
     AutoPlayController& bot = *AutoPlayController::Instance();
     if (!*AutoPlayController::active || bot.IsOutOfWork() || AutoPlayController::IsBeingTaught()) withBot.Renew();
     if (!withBot.HasRunOut()) return;
-    bot.PassOver();
+    bot.SkipQuest();
     withBot.Renew();
 }
 
 void Playthrough::NoteProgress() {
-    if (std::exchange(reached, AutoPlayController::HowFarThePlayerIs()) == AutoPlayController::HowFarThePlayerIs()) return;
+    if (std::exchange(reached, AutoPlayController::PlayerProgress()) == AutoPlayController::PlayerProgress()) return;
     reachedAt = Clock::GameSeconds();
     isStoryOver = Story::QuestsLeft().empty();
     daysWaited = 0;
@@ -141,8 +141,9 @@ void Playthrough::NoteProgress() {
 // The quest list changes row by row, so the problem must last for a while.
 bool Playthrough::IsLost() {
     constexpr double secondsToFindOut = 30;
-    const bool isTaught = RunningTutorial::Any() || DialogController::IsAnybodySpeaking() || !AutoPlayController::HasLeftSchool();
-    std::string why = isTaught || !QuestPanel::HasInstance() ? "" : Signposts::WhyLost();
+    const bool isTaught =
+        RunningTutorial::Any() || DialogController::IsAnybodySpeaking() || !AutoPlayController::HasCompletedFirstLessons();
+    std::string why = isTaught || !QuestPanel::HasInstance() ? "" : StoryGuidance::WhyLost();
     if (std::exchange(whyLost, why) != why || why.empty()) lostSince = Clock::GameSeconds();
     return Clock::GameSeconds() - lostSince > secondsToFindOut;
 }
@@ -169,7 +170,7 @@ void Playthrough::End(int exitCode) {
 
 void Playthrough::GiveUp(const std::string& why) {
     std::cout << "STUCK in " << SceneController::Instance().ActiveSceneName() << ": " << why << "\n";
-    if (Chores::IsAshore()) {
+    if (Chores::IsIslandLoaded()) {
         std::cout << "  level " << DataWrapperInfo::Level() << ", the bot is in " << AutoPlayController::Instance()->Current()->name
                   << "\n";
         for (const auto& quest : Story::QuestsLeft())
@@ -184,12 +185,12 @@ void Playthrough::GiveUp(const std::string& why) {
 // --- When the bot has nothing to do ---
 
 Routine Playthrough::Lead() {
-    co_await Until(Chores::IsAshore);
-    for (Newcomer newcomer; !AutoPlayController::HasLeftSchool(); co_await Seconds(2 * secondsToLook))
+    co_await Until(Chores::IsIslandLoaded);
+    for (Newcomer newcomer; !AutoPlayController::HasCompletedFirstLessons(); co_await Seconds(2 * secondsToLook))
         if (!RunningTutorial::Any() && !DialogController::IsAnybodySpeaking()) newcomer.DoTheNextThing();
 
     for (; !isOver; co_await Seconds(AutoPlayController::DelayPerClick())) {
-        if (!Chores::IsAshore() || AutoPlayController::IsBeingTaught()) continue;
+        if (!Chores::IsIslandLoaded() || AutoPlayController::IsBeingTaught()) continue;
         const bool isIdle = AutoPlayController::Instance()->IsOutOfWork();
         if (isIdle && !triedIslands.contains(Chores::Island())) co_await DoChores();
         else if (isIdle || Story::IsOnlyErrandLeft()) co_await MoveOn(isIdle);
@@ -212,13 +213,13 @@ Routine Playthrough::MoveOn(bool isIdle) {
 
 // Tries each quest of this island as long as there is progress. Returns when one is completed, so that the bot can continue first.
 Routine Playthrough::DoChores() {
-    const int before = AutoPlayController::HowFarThePlayerIs();
+    const int before = AutoPlayController::PlayerProgress();
     for (const auto& quest : DataWrapperQuest::GetAllActiveQuests()) {
         const QuestData data = *ConfigWrapperQuest::GetQuestData(quest->id);
-        for (const Patience trying(Chores::patience); !trying.HasRunOut();) {
+        for (const ProgressTimeout trying(Chores::timeout); !trying.HasRunOut();) {
             co_await Chores::WorkOn(data);
             co_await Chores::WaitForBot();
-            if (AutoPlayController::HowFarThePlayerIs() != before || !DataWrapperQuest::GetQuestState(data.id)) co_return;
+            if (AutoPlayController::PlayerProgress() != before || !DataWrapperQuest::GetQuestState(data.id)) co_return;
         }
     }
     triedIslands.insert(Chores::Island());

@@ -5,7 +5,7 @@
 
 #include "debug/playthrough/Allowance.h"
 #include "debug/playthrough/Chores.h"
-#include "debug/playthrough/Patience.h"
+#include "debug/playthrough/ProgressTimeout.h"
 
 class Popup;
 
@@ -23,7 +23,7 @@ public:
 
 private:
     // --- Running all the time ---
-    Routine Attend();
+    Routine Monitor();
     void TapPopupsAway();
     static Routine DragForTutorial();
     void KeepBotGoing();
@@ -41,7 +41,7 @@ private:
 
     Plan plan;
     Allowance allowance;
-    Patience withBot{Chores::patience}, withAll{20 * Chores::patience};
+    ProgressTimeout withBot{Chores::timeout}, withAll{20 * Chores::timeout};
     std::vector<std::pair<Handle<Popup>, double>> shownSince;
     bool isOver = false;
 
@@ -50,7 +50,7 @@ private:
     bool isStoryOver = false;
     double reachedAt = 0;
     int daysWaited = 0;
-    std::string whyLost;  // result of `Signposts::WhyLost`, and since when
+    std::string whyLost;  // result of `StoryGuidance::WhyLost`, and since when
     double lostSince = 0;
     std::set<int> triedIslands;  // on the current day
 };

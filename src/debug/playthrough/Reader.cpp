@@ -1,7 +1,7 @@
 #include "debug/playthrough/Reader.h"
 
 #include "debug/playthrough/Chores.h"
-#include "game/rewards/RewardTurns.h"
+#include "game/rewards/RewardPopupQueue.h"
 #include "game/shell/RunningTutorial.h"
 #include "game/shell/popups/Notify.h"
 #include "game/shell/popups/QueueShowManager.h"
@@ -11,7 +11,7 @@
 #include "game/story/TutorialStep.h"
 #include "minigames/kit/Lessons.h"
 #include "minigames/kit/MinigameBoard.h"
-#include "runtime/app/Sight.h"
+#include "runtime/app/ObjectQueries.h"
 #include "runtime/ui/Button.h"
 #include "runtime/ui/CanvasGroup.h"
 #include "runtime/ui/Pointer.h"
@@ -46,7 +46,7 @@ std::pair<std::string, Handle<SceneObject>> AdAndWayOut() {
 
 bool Reader::IsIslandFree() {
     const auto button = FindByName("Buttons/Storage");
-    return button && CanBeTapped(*button) && Chores::IsAshore() && QueueShowManager::HasInstance() && RewardTurns::IsIdle() &&
+    return button && CanBeTapped(*button) && Chores::IsIslandLoaded() && QueueShowManager::HasInstance() && RewardPopupQueue::IsIdle() &&
            !DialogController::IsAnybodySpeaking() && UIHolder::Instance()->IsUIActive() && UIHolder::Instance()->GetPopupActive() == 0 &&
            !QueueShowManager::Instance()->Exists([](const QueueCommand&) { return true; });
 }

@@ -5,6 +5,6 @@ REGISTER(CustomAdsController)
 void CustomAdsController::OnFirstFrame() {
     EnsureInitialized();
     Register(this);
-    if (Instance() == Handle(this)) Scenes::Survive(Object());
+    if (Instance() == Handle(this)) Scenes::MakePersistent(Object());
     else Destroy(Object());
 }

@@ -45,7 +45,7 @@ void LogInternetStatus(const char* moment) {
 void AdsController::OnCreated() {
     Register(this);
     if (Instance() != Handle(this)) return Destroy(Object());
-    Scenes::Survive(Object());
+    Scenes::MakePersistent(Object());
     StartRoutine(FollowInhouseSwitch());
 }
 
@@ -65,14 +65,14 @@ void AdsController::LoadAdsData() {
     DataController::OnSaved->Add(this, [this] {
         if (hasUnsavedVideo) SaveAdsData();
     });
-    TimeManager::SubscribeNewDayEvent(this, [this] { StartRoutine(ForgetOtherDays()); });
-    StartRoutine(ForgetOtherDays());
+    TimeManager::SubscribeNewDayEvent(this, [this] { StartRoutine(ResetOldCounts()); });
+    StartRoutine(ResetOldCounts());
 }
 
 // Waits for the game's clock. Until then, the date comes from the device, where the player can change it.
-Routine AdsController::ForgetOtherDays() {
+Routine AdsController::ResetOldCounts() {
     while (!TimeManager::HasInit()) co_await NextFrame();
-    for (AdsData& data : adsDataCollection.adsCollection) data.ClearUnlessOfToday();
+    for (AdsData& data : adsDataCollection.adsCollection) data.ResetIfOld();
 }
 
 void AdsController::SaveAdsData() {
@@ -134,13 +134,13 @@ bool AdsController::ShowVideoReward(AdAction onUserEarnedReward, AdAction onAdCl
         DataController::CheckSaveData(true);
         Routines::DelayInvoke(SetAdsFullTimeStampAfterWatchingAdsReward, 2);
     };
-    const AdAction closed = Ending(onAdClosed, [] {
+    const AdAction closed = MakeEndCallback(onAdClosed, [] {
         LogInternetStatus("internet_status_on_complete");
         ForceUpdateSafeAreas();
     });
     LogInternetStatus("internet_status_on_show");
     BeginAd();
-    ShowVideoAds(earned, closed, Ending(onShowFail), Ending(onShowFail));
+    ShowVideoAds(earned, closed, MakeEndCallback(onShowFail), MakeEndCallback(onShowFail));
     return true;
 }
 
@@ -149,7 +149,7 @@ void AdsController::ShowInterstitial(AdAction onSuccess, AdAction onAdClosed, Ad
     const std::int64_t due = GetLastAdsFullWatchedTimestamp() + PlayerClassifyController::GetAdsFullCondition().adsCooldown;
     VyrController::Instance()->LogCounterAdsFull("active_ads", 1);
     VyrController::Instance()->LogCounterAdsFull("time_delay", int(TimeManager::UnixTimeNow() - due));
-    const AdAction closed = Ending(onAdClosed, [] {
+    const AdAction closed = MakeEndCallback(onAdClosed, [] {
         ForceUpdateSafeAreas();
         MessageManager::SendMessage({QenMessageType::OnWatchAdsFull});
         Routines::DelayInvoke(SetAdsFullTimeStampAfterWatchingAdsFull, 2);
@@ -158,7 +158,7 @@ void AdsController::ShowInterstitial(AdAction onSuccess, AdAction onAdClosed, Ad
     BeginAd();
     // Counted only when it is on screen, because a source may accept the request and then fail to display the ad.
     untilShown = AdsEvents::OnAdShown->Listen([this, onSuccess](const std::string&, VyrAdsType) { CountInterstitial(onSuccess); });
-    VyrAdManager::ShowInterstitial({}, closed, Ending(onShowFail), Ending(onShowFail));
+    VyrAdManager::ShowInterstitial({}, closed, MakeEndCallback(onShowFail), MakeEndCallback(onShowFail));
 }
 
 void AdsController::CountInterstitial(const AdAction& onSuccess) {
@@ -175,7 +175,7 @@ void AdsController::BeginAd() {
     AudioManager::ForceMuteAll();
 }
 
-AdAction AdsController::Ending(AdAction action, AdAction afterwards) {
+AdAction AdsController::MakeEndCallback(AdAction action, AdAction afterwards) {
     return [self = Handle(this), action, afterwards] {
         if (!self) return;
         self->isAdRunning = false;

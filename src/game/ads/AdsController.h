@@ -57,10 +57,10 @@ public:
 private:
     void BeginAd();
     // Returns the callback for the end of a request. It unmutes the game, calls `action` and then `afterwards`, even if `action` throws.
-    AdAction Ending(AdAction action, AdAction afterwards = {});
+    AdAction MakeEndCallback(AdAction action, AdAction afterwards = {});
     void CountInterstitial(const AdAction& onSuccess);
     void SaveAdsData();
-    Routine ForgetOtherDays();
+    Routine ResetOldCounts();
     Routine FollowInhouseSwitch();
 
     AdsDataCollection adsDataCollection;

@@ -5,7 +5,7 @@
 #include "game/save/TimeManager.h"
 
 bool AdsData::CanShowAds() {
-    ClearUnlessOfToday();
+    ResetIfOld();
     return adsCount < AdsController::GetAdsSettingByName(adsName).adsQuota && SecondsLeft() <= 0;
 }
 
@@ -14,7 +14,7 @@ void AdsData::OnShowAds() {
     adsTimeStamp = double(TimeManager::UnixTimeNow());
 }
 
-void AdsData::ClearUnlessOfToday() {
+void AdsData::ResetIfOld() {
     const double today = double(Utils::GetNextDayUnixTime(TimeManager::UnixTimeNow()) - Utils::secondsADay);
     if (!(adsTimeStamp >= today && adsTimeStamp < today + Utils::secondsADay)) Clear();
 }

@@ -14,7 +14,7 @@ struct AdsData {
     int GetAdsCooldownSecond() const;
     int GetAdsCooldown() const;  // in minutes, at least 1
     void Clear() { adsCount = 0, adsTimeStamp = 0; }
-    void ClearUnlessOfToday();
+    void ResetIfOld();
 
 private:
     double SecondsLeft() const;

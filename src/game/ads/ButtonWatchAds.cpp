@@ -25,7 +25,9 @@ void TellThatNoVideoIsThere() {
 }
 
 // Gives a ticket if the button, and with it the reward, was destroyed together with its island while the video was running.
-void KeepAsTicket(const std::string& adsName) { Rewards::Give({{{TICKET_ADS_ID, 1}}, adsName, std::string(Constants::GroupVyr::ADS)}); }
+void GiveTicketInstead(const std::string& adsName) {
+    Rewards::Give({{{TICKET_ADS_ID, 1}}, adsName, std::string(Constants::GroupVyr::ADS)});
+}
 }
 
 int ButtonWatchAds::GetUnlockLevel(std::string_view adsName) {
@@ -35,7 +37,7 @@ int ButtonWatchAds::GetUnlockLevel(std::string_view adsName) {
 }
 
 void ButtonWatchAds::OnEnabled() {
-    MessageManager::HearWhileShown(QenMessageType::OnDataChange, this);
+    MessageManager::SubscribeWhileEnabled(QenMessageType::OnDataChange, this);
     CanOpenBuyTicketUI = offersTickets;
     CheckStatus();
 }
@@ -88,7 +90,7 @@ void ButtonWatchAds::SpendTicket() {
 void ButtonWatchAds::WatchVideo() {
     FirebaseServiceController::Instance()->LogAdsClick(adsName);
     const AdAction earned = [self = Handle(this), placement = adsName] {
-        if (!self) KeepAsTicket(placement);
+        if (!self) GiveTicketInstead(placement);
         AdsController::Instance()->OnWatchAdsCompleted(placement);
         if (self) self->onCompleteWatchAds();
         if (self) self->CheckStatus();
@@ -104,7 +106,7 @@ void ButtonWatchAds::WatchVideo() {
 }
 
 void ButtonWatchAds::OpenBuyTicketUI() {
-    BuyTicketUI::ShowInItsTurn([self = Handle(this)] {
+    BuyTicketUI::QueueShow([self = Handle(this)] {
         if (self) self->onMoreOfferIfLackTicket();
     });
 }

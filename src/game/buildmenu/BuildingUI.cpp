@@ -93,7 +93,7 @@ void BuildingUI::HandleMessage(const Message&) {
 
 void BuildingUI::OnEnabled() {
     Popup::OnEnabled();
-    MessageManager::HearWhileShown(QenMessageType::OnDataChange, this);
+    MessageManager::SubscribeWhileEnabled(QenMessageType::OnDataChange, this);
 }
 
 void BuildingUI::OnDisabled() { OnPointerExit(); }

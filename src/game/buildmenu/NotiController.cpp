@@ -89,6 +89,6 @@ void NotiController::MarkSeen(TabBuilding tab) {
 }
 
 void NotiController::OnEnabled() {
-    for (const QenMessageType type : newsMessages) MessageManager::HearWhileShown(type, this);
+    for (const QenMessageType type : newsMessages) MessageManager::SubscribeWhileEnabled(type, this);
     CheckNotiActive();
 }

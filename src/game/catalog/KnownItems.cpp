@@ -36,7 +36,7 @@ bool KnownItems::CanBeHeld(std::string_view id) {
 
 bool KnownItems::CanBeGiven(std::string_view id) { return CanBeHeld(id) || id == EXP_ID || id == GARDEN_POINT_ID || IsGroundOfAGarden(id); }
 
-std::vector<CountObject> KnownItems::Of(std::vector<CountObject> gifts, std::string_view source) {
+std::vector<CountObject> KnownItems::Filter(std::vector<CountObject> gifts, std::string_view source) {
     std::erase_if(gifts, [&](const CountObject& gift) {
         const bool isKnown = CanBeGiven(gift.id);
         if (!isKnown) LogError("[KnownItems] " + std::string(source) + " contains the unknown item \"" + gift.id + "\"");

@@ -11,5 +11,5 @@ public:
     static bool CanBeGiven(std::string_view id);
 
     // Returns the known gifts. The others are dropped and logged.
-    static std::vector<CountObject> Of(std::vector<CountObject> gifts, std::string_view source);
+    static std::vector<CountObject> Filter(std::vector<CountObject> gifts, std::string_view source);
 };

@@ -54,10 +54,10 @@ void Character::OnFirstFrame() {
 // Hiding the helper has stopped the coroutines, so start them again.
 void Character::OnEnabled() {
     anim->SetSkin(std::string(NameOfValue(characterName)));
-    if (hasArrived) LiveOn();
+    if (hasArrived) StartRoutines();
 }
 
-void Character::LiveOn() {
+void Character::StartRoutines() {
     hasArrived = true;
     ResetWanderTimer();
     StartRoutine(WanderRoutine());
@@ -84,7 +84,7 @@ Routine Character::FirstFrameRoutine() {
             const Vector3 place = Object().Position();
             camera->Object().SetPosition({place.x, place.y, camera->Object().Position().z});
         }
-    LiveOn();
+    StartRoutines();
     co_await NextFrame();  // until all helpers and objects are placed
     if (CanMove()) JoinLeadIfCutOff();
 }

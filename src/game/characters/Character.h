@@ -67,7 +67,7 @@ protected:
     void WalkAlong(const std::vector<Vector3>& points, float speed, std::function<void()> onReachDestination);
     std::vector<Vector3> StartWalk(const Path& path);
     void ResetWanderTimer();
-    void LiveOn();
+    void StartRoutines();
     void EndMove() override;
 
     CharacterName characterName = CharacterName::Peter;

@@ -8,7 +8,7 @@
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/quests/DataWrapperQuest.h"
 #include "game/shell/RunningTutorial.h"
-#include "game/shell/effects/Sparkle.h"
+#include "game/shell/effects/PlayParticleEffect.h"
 #include "game/shell/popups/QueueShowManager.h"
 #include "game/shell/sounds/AudioManager.h"
 #include "game/story/DialogController.h"
@@ -51,7 +51,7 @@ Routine CharacterArrival::StepUp() {
     CameraController::Instance()->MoveTo(newcomer->Position(), cameraSeconds);
     CameraController::Instance()->Zoom(CameraController::closeUp, cameraSeconds);
     co_await Seconds(cameraSeconds);
-    Sparkle(fxArrive, newcomer->Position());
+    PlayParticleEffect(fxArrive, newcomer->Position());
     AudioManager::PlaySfx(arriveClip);
     newcomer->OnTouch();
     co_await Seconds(lookSeconds);

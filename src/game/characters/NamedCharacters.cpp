@@ -150,7 +150,7 @@ void CharacterGrayson::OnEnabled() {
     Character::OnEnabled();
     if (notiCraft) notiCraft->SetActive(false);
     if (!DataWrapperInfo::IsAtHome()) return;
-    for (const QenMessageType type : heardWhileCrafting) MessageManager::HearWhileShown(type, this);
+    for (const QenMessageType type : heardWhileCrafting) MessageManager::SubscribeWhileEnabled(type, this);
     badge = StartRoutine(CheckBoosterDone());
 }
 

@@ -50,7 +50,7 @@ void Managers::Start(std::vector<ManagerGroup> groups) {
         state->failure = error.what();
         throw;
     }
-    Routines::SurvivingHolder().StartRoutine(InitializeAll());
+    Routines::PersistentHolder().StartRoutine(InitializeAll());
 }
 
 bool Managers::HasInit() { return state->hasInit; }

@@ -55,6 +55,6 @@ void MessageManager::Remove(QenMessageType type, IMessageHandle* handler) {
 }
 
 void MessageManager::SendMessage(const Message& message, double delay, bool followTimeScale) {
-    if (delay > 0) Routines::SurvivingHolder().StartRoutine(DeliverLater(message, delay, followTimeScale));
+    if (delay > 0) Routines::PersistentHolder().StartRoutine(DeliverLater(message, delay, followTimeScale));
     else Deliver(message);
 }

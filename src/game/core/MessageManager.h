@@ -24,9 +24,9 @@ public:
     }
 
     // Subscribes a component until it is hidden. To be called in its `OnEnabled`.
-    template<class T> static void HearWhileShown(QenMessageType type, T* component) {
+    template<class T> static void SubscribeWhileEnabled(QenMessageType type, T* component) {
         AddSubscriber(type, component);
-        component->EndWhenHidden(Subscription([type, component] { RemoveSubscriber(type, component); }));
+        component->EndOnDisable(Subscription([type, component] { RemoveSubscriber(type, component); }));
     }
 
     // Without a delay (in seconds), all handlers have run when this returns.

@@ -1,7 +1,7 @@
 // Access to a role: an interface that a lower layer declares and a higher layer implements. Until an implementation is set, the role's
 // class `Absent` is used. The functions of a role are pure virtual, so that no implementation can forget one.
 //
-//     Provided<OnlineWorld>::Get().LogLevelStart();
+//     Provided<OnlineServices>::Get().LogLevelStart();
 #pragma once
 
 #include "runtime/base/Run.h"

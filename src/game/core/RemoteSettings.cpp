@@ -14,15 +14,15 @@ static PerRun<std::set<std::pair<std::string, std::string>>> mistakes;  // repor
 int RemoteSettings::Revision() { return *revision; }
 void RemoteSettings::Activate() { ++*revision; }
 
-std::string RemoteSettings::HeldText(const std::string& key) {
+std::string RemoteSettings::RawRemoteText(const std::string& key) {
     const RemoteConfig* service = Service<RemoteConfig>::Find();
     return service ? service->Text(key) : "";
 }
 
-std::string RemoteSettings::RemoteText(const std::string& key) { return AreActive() ? HeldText(key) : ""; }
+std::string RemoteSettings::RemoteText(const std::string& key) { return AreActive() ? RawRemoteText(key) : ""; }
 std::string RemoteSettings::PackagedText(const std::string& path) { return TextAssetHolder::GetTextAssetContent(path); }
 
-bool RemoteSettings::IsNewMistake(const std::string& key) { return mistakes->emplace(key, HeldText(key)).second; }
+bool RemoteSettings::IsNewMistake(const std::string& key) { return mistakes->emplace(key, RawRemoteText(key)).second; }
 
 void RemoteSettings::WarnAbout(const std::string& key, const std::exception& error) {
     if (!IsNewMistake(key)) return;
@@ -34,7 +34,7 @@ void RemoteSettings::WarnAbout(const std::string& key, const std::exception& err
 // Reads a switch, which accepts several words for yes and no. Any other text is logged as a mistake and counts as `otherwise`.
 static bool IsYes(const std::string& key, bool otherwise) {
     static const std::set<std::string> yes{"1", "true", "t", "yes", "y", "on"}, no{"0", "false", "f", "no", "n", "off", ""};
-    const std::string text = ToLower(RemoteSettings::HeldText(key));
+    const std::string text = ToLower(RemoteSettings::RawRemoteText(key));
     if (yes.contains(text)) return true;
     if (no.contains(text)) return false;
     if (RemoteSettings::IsNewMistake(key)) LogError("[RemoteSettings] " + key + " is neither yes nor no: " + text);
@@ -102,7 +102,7 @@ bool RemoteSettings::ShouldShowGoodRate() { return GetRateConfig().shouldShowGoo
 // --- Only from the server ---
 
 static std::optional<std::string> OnlyRemote(const std::string& key) {
-    return RemoteSettings::AreActive() ? std::optional(RemoteSettings::HeldText(key)) : std::nullopt;
+    return RemoteSettings::AreActive() ? std::optional(RemoteSettings::RawRemoteText(key)) : std::nullopt;
 }
 
 std::optional<std::string> RemoteSettings::GetMergeFarmEntityConfig() { return OnlyRemote("config_merge_farm_entity"); }
@@ -116,7 +116,7 @@ static std::optional<std::string> NonEmpty(std::string text) { return text.empty
 
 std::optional<std::string> RemoteSettings::GetEventText(const std::string& event, const std::string& name, const std::string& generalKey) {
     const auto remote = [](const std::string& key) {
-        return RemoteSettings::AreActive() ? NonEmpty(RemoteSettings::HeldText(key)) : std::nullopt;
+        return RemoteSettings::AreActive() ? NonEmpty(RemoteSettings::RawRemoteText(key)) : std::nullopt;
     };
     const auto packaged = [](const std::string& path) { return NonEmpty(TextAssetHolder::GetTextAssetContent(path)); };
     if (!event.empty()) {

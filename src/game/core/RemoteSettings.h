@@ -38,7 +38,7 @@ public:
     }
     // Like GetConfigArray, but before the activation, uses the remote text from an earlier run.
     template<class T> static std::vector<T> GetHeldConfigArray(const std::string& key) {
-        return Read<std::vector<T>>(key, HeldText(key), "Config/" + key, JsonHelper::ArrayFromJson<T>);
+        return Read<std::vector<T>>(key, RawRemoteText(key), "Config/" + key, JsonHelper::ArrayFromJson<T>);
     }
 
     // Switches.
@@ -129,7 +129,7 @@ public:
     static std::optional<std::string> GetMergeEntityConfig(const std::string& event);
 
     // Returns the service's text, even before the activation; empty for an unknown key.
-    static std::string HeldText(const std::string& key);
+    static std::string RawRemoteText(const std::string& key);
     // Returns true only once for each text of a key. Many values are read every second, but a mistake is logged only once.
     static bool IsNewMistake(const std::string& key);
     // Returns whether fetched values have been activated in this run.
@@ -146,13 +146,13 @@ protected:
 private:
     // Returns false for a text without any data: a record without a known member, or a list of empty records only. That is a mistake in the
     // configuration, and not meant to empty a catalogue.
-    template<class T> static bool SaysSomething(std::string_view text, const std::optional<T>&) {
+    template<class T> static bool HasContent(std::string_view text, const std::optional<T>&) {
         bool namesMember = !Described<T>;
         if constexpr (Described<T>)
             T::VisitMembers([&, json = Json::Parse(text)](std::string_view name, auto) { namesMember |= json.Find(name) != nullptr; });
         return namesMember;
     }
-    template<class T> static bool SaysSomething(std::string_view, const std::vector<T>& list) {
+    template<class T> static bool HasContent(std::string_view, const std::vector<T>& list) {
         if constexpr (Described<T>) return std::ranges::any_of(list, [](const T& record) { return ToJson(record) != ToJson(T()); });
         else return true;
     }
@@ -166,7 +166,7 @@ private:
         try {
             if (!remote.empty()) {
                 Result result = read(remote);
-                if (SaysSomething(remote, result) || (packagedPath.empty() && IsNone(remote))) return result;
+                if (HasContent(remote, result) || (packagedPath.empty() && IsNone(remote))) return result;
                 throw WrongValueError("it has no known member");
             }
         } catch (const std::exception& error) {

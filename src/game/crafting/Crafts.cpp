@@ -37,13 +37,13 @@ std::int64_t Crafts::TimeLeftOfFirst(std::string_view buildingId) {
     return std::min(TimeLeft(*queue.front()), std::int64_t(ConfigWrapperItem::GetCraftableItem(queue.front()->id)->craftTime) * 60);
 }
 
-std::int64_t Crafts::SavedBy(std::string_view miniEvent, const CraftableItem& recipe) {
+std::int64_t Crafts::SecondsSaved(std::string_view miniEvent, const CraftableItem& recipe) {
     const float minutes = float(recipe.craftTime), rate = ConfigWrapperMiniEvent::GetMiniEventConfig(miniEvent)->rate;
     return std::int64_t(std::floor((minutes - rate * minutes) * 60));
 }
 
 void Crafts::ShortenBy(std::string_view miniEvent, CraftState& craft) {
-    if (const auto recipe = ConfigWrapperItem::GetCraftableItem(craft.id)) craft.timeStampCreate -= SavedBy(miniEvent, *recipe);
+    if (const auto recipe = ConfigWrapperItem::GetCraftableItem(craft.id)) craft.timeStampCreate -= SecondsSaved(miniEvent, *recipe);
 }
 
 void Crafts::ReduceTime(std::string_view buildingId, std::int64_t seconds) {
@@ -61,10 +61,10 @@ int Crafts::Quantity(std::string_view id) {
 
 bool Crafts::HasRoomFor(std::string_view id) {
     if (ConfigWrapperItem::IsFood(id)) return DataWrapperItem::FoodCount() + Quantity(id) <= DataWrapperInfo::MaxFood();
-    return !DataWrapperItem::CountsTowardLoad(id) || DataWrapperItem::InventoryCount() + Quantity(id) <= DataWrapperInfo::MaxInventory();
+    return !DataWrapperItem::UsesInventorySpace(id) || DataWrapperItem::InventoryCount() + Quantity(id) <= DataWrapperInfo::MaxInventory();
 }
 
-void Crafts::TellNoRoomFor(std::string_view id) {
+void Crafts::ShowInventoryFull(std::string_view id) {
     const bool isFood = ConfigWrapperItem::IsFood(id);
     Notify::Instance()->Show(GameUtils::GetTranslateText(isFood ? "Dining table is full" : "Max storage"));
     if (!isFood) return;

@@ -22,12 +22,12 @@ public:
     // Id of the mini event that shortens the crafts of this building.
     static std::string MiniEventOf(std::string_view buildingId) { return "reduce_craft_" + std::string(buildingId); }
     // Seconds that such a mini event takes off the full duration of a recipe.
-    static std::int64_t SavedBy(std::string_view miniEvent, const CraftableItem& recipe);
+    static std::int64_t SecondsSaved(std::string_view miniEvent, const CraftableItem& recipe);
     static void ShortenBy(std::string_view miniEvent, CraftState& craft);
 
     static int Quantity(std::string_view id);  // items from one craft, at the building's current level
     static bool HasRoomFor(std::string_view id);
-    static void TellNoRoomFor(std::string_view id);
+    static void ShowInventoryFull(std::string_view id);
     // Gives the player the item and the experience. Returns false if the craft is no longer in its queue.
     static bool Collect(const QueuedCraft& craft, const SceneObject& from);
     // Both make popups and buildings refresh their queues. AnnounceCollected also lets quests count the item.

@@ -38,7 +38,7 @@ void FarmObject::SetOverlay(bool on) {
 }
 
 std::int64_t FarmObject::SecondsLeft(std::int64_t& since, int minutes) {
-    return std::max<std::int64_t>(0, TimeManager::BringBackToNow(since) + std::int64_t(minutes) * 60 - TimeManager::UnixTimeNow());
+    return std::max<std::int64_t>(0, TimeManager::ClampToNow(since) + std::int64_t(minutes) * 60 - TimeManager::UnixTimeNow());
 }
 
 bool FarmObject::PayToFinish(std::int64_t secondsLeft, const std::string& purpose, std::string_view kind) {
@@ -48,7 +48,7 @@ bool FarmObject::PayToFinish(std::int64_t secondsLeft, const std::string& purpos
 }
 
 bool FarmObject::HasRoomInStorehouse(std::string_view id) {
-    return !DataWrapperItem::CountsTowardLoad(id) || DataWrapperItem::InventoryCount() < DataWrapperInfo::MaxInventory();
+    return !DataWrapperItem::UsesInventorySpace(id) || DataWrapperItem::InventoryCount() < DataWrapperInfo::MaxInventory();
 }
 
 void FarmObject::ShowForAWhile(SceneObject& panel, double seconds) {

@@ -20,7 +20,7 @@ int EnergyForAVideo() { return RemoteSettings::GetAdsReward(Constants::AdsName::
 }
 
 void EnergyAdButton::OnEnabled() {
-    MessageManager::HearWhileShown(QenMessageType::OnDataChange, this);
+    MessageManager::SubscribeWhileEnabled(QenMessageType::OnDataChange, this);
     btnAds->Object().SetActive(false);
     if (IsLowOnEnergy()) OfferIfReady();
 }

@@ -19,15 +19,15 @@ void HudColumn::FitWindow() {
     const int columns = float(count) * cell.y > room ? 2 : 1, rows = (count + columns - 1) / columns;
     window->SetSize({float(columns) * cell.x, std::min(float(rows) * cell.y, room)});
     btnFold->SetActive(count >= fewestToFold);
-    Slide(isFolded && count >= fewestToFold);
+    SetFolded(isFolded && count >= fewestToFold);
 }
 
 void HudColumn::Unfold() {
-    if (isFolded) Slide(false);
+    if (isFolded) SetFolded(false);
 }
 
 // The icons stay active outside the screen, so that their countdowns continue.
-void HudColumn::Slide(bool away) {
+void HudColumn::SetFolded(bool away) {
     isFolded = away;
     const float width = window->Size().x;
     Tween::StopAll(&*window);

@@ -2,21 +2,21 @@
 // slide them off the screen.
 #pragma once
 
-#include "game/shell/kit/HudPlace.h"
+#include "game/shell/kit/HudIconArea.h"
 
-class HudColumn : public HudPlace {
+class HudColumn : public HudIconArea {
 public:
-    void OnClickFold() { Slide(!isFolded); }
+    void OnClickFold() { SetFolded(!isFolded); }
     void Unfold();
 
 private:
     void FitWindow() override;
-    void Slide(bool away);
+    void SetFolded(bool away);
 
     Handle<SceneObject> btnFold, arrow;
     Vector2 cell;
     int shownCount = -1;
     float shownRoom = 0;
     bool isFolded = false;
-    DESCRIBE(HudColumn, HudPlace, btnFold, arrow, cell, OnClickFold, Unfold)
+    DESCRIBE(HudColumn, HudIconArea, btnFold, arrow, cell, OnClickFold, Unfold)
 };

@@ -60,7 +60,7 @@ void UIPlay::OnCreated() {
 void UIPlay::OnEnabled() {
     StartRoutine(CountDownEnergyRoutine());
     UpdateText();
-    for (const QenMessageType type : heard) MessageManager::HearWhileShown(type, this);
+    for (const QenMessageType type : heard) MessageManager::SubscribeWhileEnabled(type, this);
     ShowUnlockedButtons();
     ShowBottomUI();
     CheckNotiEnergyActive();

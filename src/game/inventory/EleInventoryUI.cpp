@@ -32,4 +32,4 @@ void EleInventoryUI::ShowInfo() {
 }
 
 // The quantity can change while the inventory is open: helpers work, and the player opens boxes.
-void EleInventoryUI::OnEnabled() { MessageManager::HearWhileShown(QenMessageType::OnDataChange, this); }
+void EleInventoryUI::OnEnabled() { MessageManager::SubscribeWhileEnabled(QenMessageType::OnDataChange, this); }

@@ -68,5 +68,5 @@ void InventoryUI::Close() {
 
 void InventoryUI::OnEnabled() {
     Popup::OnEnabled();
-    MessageManager::HearWhileShown(QenMessageType::OnDataChange, this);
+    MessageManager::SubscribeWhileEnabled(QenMessageType::OnDataChange, this);
 }

@@ -13,7 +13,7 @@ REGISTER(Cloud)
 void Cloud::OnEnabled() {
     cellPos = GridBuildSystem::WorldToCell(Object().Position());
     if (MapManager::Instance()->GetZone(cellPos) >= 0) state = SubscribeCloudState(id, cellPos);
-    if (!IsThere()) Leave();
+    if (!IsCovering()) Leave();
 }
 
 Record<CloudState> Cloud::SubscribeCloudState(const std::string& id, Vector2Int cell) {
@@ -28,14 +28,14 @@ Record<CloudState> Cloud::SubscribeCloudState(const std::string& id, Vector2Int 
 }
 
 void Cloud::Deactivate() {
-    if (!IsThere()) return;
+    if (!IsCovering()) return;
     state->active = false;
     constexpr float seconds = 0.4f, grown = 1.35f;
     if (const Handle<SpriteRenderer> picture = Get<SpriteRenderer>()) FadeTo(*picture, 0, seconds).Ease(EaseKind::InQuad);
     ScaleTo(Object(), Object().LocalScale() * grown, seconds).Ease(EaseKind::OutQuad).OnEnd([this] { Leave(); });
 }
 
-void Cloud::SetThere(bool there) {
+void Cloud::SetCovering(bool there) {
     if (state) state->active = there;
     if (!there) Leave();
 }

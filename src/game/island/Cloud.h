@@ -7,11 +7,11 @@
 class Cloud : public Component {
 public:
     Vector2Int CellPos() const { return cellPos; }
-    bool IsThere() const { return state && state->active; }
+    bool IsCovering() const { return state && state->active; }
     // Fades the cloud out and saves that it is gone.
     void Deactivate();
     // Applies the state from the save of an earlier version.
-    void SetThere(bool there);
+    void SetCovering(bool there);
 
     void OnEnabled() override;
 

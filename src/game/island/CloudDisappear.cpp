@@ -25,8 +25,8 @@ Routine CloudDisappear::WaitForEvent() {
         Destroy(Object());
         co_return;
     }
-    MessageManager::HearWhileShown(eventToDisappear, this);
-    MessageManager::HearWhileShown(QenMessageType::OnSkipTutorial, this);
+    MessageManager::SubscribeWhileEnabled(eventToDisappear, this);
+    MessageManager::SubscribeWhileEnabled(QenMessageType::OnSkipTutorial, this);
 }
 
 bool CloudDisappear::HasHappened() const {

@@ -20,7 +20,7 @@ void CloudManager::TakeOverOldClouds() {
     for (const auto& state : island.cloudStates) {
         island.cloudDict[state->position] = state;
         state->active = there.contains(state->position);
-        if (const Handle<Cloud> cloud = GetCloudAtPosition(state->position)) cloud->SetThere(state->active);
+        if (const Handle<Cloud> cloud = GetCloudAtPosition(state->position)) cloud->SetCovering(state->active);
     }
     DataController::SaveData(true);
 }
@@ -40,7 +40,7 @@ bool CloudManager::IsClearAround(GridBound area) const {
     constexpr Vector2Int overhang{3, 3};  // clouds are larger than their cells
     const auto isCovered = [this](Vector2Int cell) {
         const Handle<Cloud> cloud = GetCloudAtPosition(cell);
-        return cloud && cloud->IsThere();
+        return cloud && cloud->IsCovering();
     };
     return std::ranges::none_of(GridBound{area.position - overhang, area.size + overhang + overhang}.AllPositionsWithin(), isCovered);
 }

@@ -1,7 +1,7 @@
 #include "game/island/IslandBuilder.h"
 
-#include "game/island/FilledFromMap.h"
 #include "game/island/GridBuildSystem.h"
+#include "game/island/MapConfigurable.h"
 #include "game/island/MapManager.h"
 #include "game/island/PlaceObject.h"
 #include "runtime/drawing/SpriteRenderer.h"
@@ -54,7 +54,7 @@ void IslandBuilder::SetNeighbours() {
         for (const std::string& other : Split(PropertyOf(object.properties, "adjacent"), ','))
             if (const auto number = ParseInt(Trim(other))) zone.adjancentZones.push_back(int(*number));
     }
-    MapManager::Instance()->Describe(std::move(neighbours), Sound::Find(PropertyOf(plan->GetProperties(), "music")));
+    MapManager::Instance()->SetMapData(std::move(neighbours), Sound::Find(PropertyOf(plan->GetProperties(), "music")));
 }
 
 // Limits the camera to the land and moves it to the first zone.
@@ -123,7 +123,7 @@ void IslandBuilder::PlaceThing(const TiledMap::Object& object) {
         const Handle<SceneObject> thing = PlaceObject(original, GridBuildSystem::CellToWorld(object.cell), *placed);
         if (!thing) return;
         thing->name = object.name;
-        if (const auto filled = thing->Get<FilledFromMap>()) filled->Fill(object);
+        if (const auto filled = thing->Get<MapConfigurable>()) filled->Fill(object);
     } catch (...) {
         LogException("placing " + object.name + " of " + map);
     }

@@ -121,7 +121,7 @@ std::vector<Vector2Int> IsometricPathFinding::Search(Vector2Int start, Vector2In
         const std::size_t index = std::size_t(y * width + x);
         Node& node = nodes[index];
         if (node.closed) continue;  // already reached on a shorter path
-        if (index == targetIndex) return WayBackFrom(index, startIndex);
+        if (index == targetIndex) return ReconstructPath(index, startIndex);
         node.closed = true;
         ++taken;
         const int cost = stepCost(index);
@@ -134,7 +134,7 @@ std::vector<Vector2Int> IsometricPathFinding::Search(Vector2Int start, Vector2In
     return {};
 }
 
-std::vector<Vector2Int> IsometricPathFinding::WayBackFrom(std::size_t index, std::size_t start) const {
+std::vector<Vector2Int> IsometricPathFinding::ReconstructPath(std::size_t index, std::size_t start) const {
     std::vector<Vector2Int> way{ground.CellAt(index)};
     while (index != start) way.push_back(ground.CellAt(index = nodes[index].parent));
     return way;

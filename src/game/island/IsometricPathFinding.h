@@ -64,7 +64,7 @@ private:
 
     template<class CanEnter, class StepCost>
     std::vector<Vector2Int> Search(Vector2Int start, Vector2Int target, CanEnter canEnter, StepCost stepCost);
-    std::vector<Vector2Int> WayBackFrom(std::size_t index, std::size_t start) const;
+    std::vector<Vector2Int> ReconstructPath(std::size_t index, std::size_t start) const;
 
     void UpdateRegions();
     void FillRegion(std::size_t from, int region);

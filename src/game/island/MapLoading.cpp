@@ -3,7 +3,7 @@
 #include "game/island/GridBuildSystem.h"
 #include "game/island/MapManager.h"
 #include "game/island/PlaceObject.h"
-#include "game/island/SavedThings.h"
+#include "game/island/SavedObjects.h"
 #include "game/save/GameUtils.h"
 #include "game/shell/scenes/SceneController.h"
 
@@ -14,35 +14,35 @@ constexpr double longestWait = 7, waitForNothing = 0.5;  // seconds
 void MapManager::LoadMap() {
     Routines::DelayInvoke(
         [self = Handle<MapManager>(this)] {
-            if (self) self->ReleaseWithoutTheMissing();
+            if (self) self->ReleaseAfterTimeout();
         },
         longestWait);
-    for (const Handle<SavedThings>& kind : Object().GetAllInChildren<SavedThings>()) kind->PlaceOn(*this);
+    for (const Handle<SavedObjects>& kind : Object().GetAllInChildren<SavedObjects>()) kind->PlaceOn(*this);
     StartRoutine(ConfirmLoadmap());
 }
 
 void MapManager::PlaceSaved(std::string name, std::string_view id, Vector2Int cell, SceneObject& parent,
                             std::function<void(SceneObject&)> init) {
-    onTheirWay.insert(name);
+    pendingObjects.insert(name);
     Template::Request(ObjectTemplateOf(id),
                       [self = Handle(this), name = std::move(name), cell, &parent, init = std::move(init)](const Template& found) {
                           if (!self) return;
-                          self->onTheirWay.erase(self->onTheirWay.find(name));
+                          self->pendingObjects.erase(self->pendingObjects.find(name));
                           if (!found) return LogError("saved object without a template: " + name);
                           init(*PlaceObject(found, GridBuildSystem::CellToWorld(cell), parent));
                       });
 }
 
 Routine MapManager::ConfirmLoadmap() {
-    if (onTheirWay.empty()) co_await RealSeconds(waitForNothing);
-    while (!onTheirWay.empty()) co_await NextFrame();
+    if (pendingObjects.empty()) co_await RealSeconds(waitForNothing);
+    while (!pendingObjects.empty()) co_await NextFrame();
     ReleaseLoadingScreen();
 }
 
-void MapManager::ReleaseWithoutTheMissing() {
-    if (*GameUtils::isTester && !onTheirWay.empty()) {
+void MapManager::ReleaseAfterTimeout() {
+    if (*GameUtils::isTester && !pendingObjects.empty()) {
         std::string names;
-        for (const std::string& name : onTheirWay) names += name + ", ";
+        for (const std::string& name : pendingObjects) names += name + ", ";
         LogError("objects of the island that did not load: " + names);
     }
     ReleaseLoadingScreen();

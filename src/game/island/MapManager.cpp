@@ -1,7 +1,7 @@
 #include "game/island/MapManager.h"
 
 #include "game/catalog/island/ConfigWrapperMap.h"
-#include "game/core/OnlineWorld.h"
+#include "game/core/OnlineServices.h"
 #include "game/core/TextAssetHolder.h"
 #include "game/core/Utils.h"
 #include "game/island/GridBuildSystem.h"
@@ -10,7 +10,7 @@
 #include "game/save/DataController.h"
 #include "game/save/PlayerPrefController.h"
 #include "game/save/TimeManager.h"
-#include "game/save/events/TimedRuns.h"
+#include "game/save/events/EventClockGuard.h"
 #include "game/save/island/DataWrapperBridge.h"
 #include "game/save/island/DataWrapperMap.h"
 #include "game/save/offers/PlayerClassifyController.h"
@@ -23,7 +23,7 @@
 
 REGISTER(MapManager)
 
-void MapManager::Describe(std::vector<ZoneAdjancent> neighbours, Sound music) {
+void MapManager::SetMapData(std::vector<ZoneAdjancent> neighbours, Sound music) {
     zoneAdjancents = std::move(neighbours);
     musicClip = std::move(music);
 }
@@ -31,7 +31,7 @@ void MapManager::Describe(std::vector<ZoneAdjancent> neighbours, Sound music) {
 void MapManager::OnCreated() {
     const int mapId = DataWrapperInfo::CurrentMap().id;
     if (Object().GetScene()->name != Constants::SceneName::GetMapName(mapId)) return GoHome();
-    Provided<OnlineWorld>::Get().LogFunnelFTUE("dao" + std::to_string(mapId));
+    Provided<OnlineServices>::Get().LogFunnelFTUE("dao" + std::to_string(mapId));
     Register(this);
     if (!TryOrLog("the zones of island " + std::to_string(mapId), [&] { ReadZones(mapId); })) return GiveUp();
     SceneController::Instance().PauseUnloadLoading = true;
@@ -40,7 +40,7 @@ void MapManager::OnCreated() {
 
     ReportPlayer(mapId);
     CountDayPlayed();
-    TimedRuns::NoteStart();
+    EventClockGuard::NoteSession();
     DataWrapperQuest::UnlockNewQuests();
     RememberFirstVisit(mapId);
     DataController::SaveData(true);

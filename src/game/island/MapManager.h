@@ -26,7 +26,7 @@ public:
     // True once all saved objects are placed, or after seven seconds.
     bool HasLoadMap() const { return hasLoadMap; }
     // Sets data from the island's map.
-    void Describe(std::vector<ZoneAdjancent> neighbours, Sound music);
+    void SetMapData(std::vector<ZoneAdjancent> neighbours, Sound music);
     // Sprite sheet with this island's versions of trees and rocks; empty if they look the same as on the home island.
     const std::string& MineralMetaTexture() const { return mineralMetaTexture; }
     // Plays the island's own music again.
@@ -70,7 +70,7 @@ public:
     }
     template<class T = BuildingObject> std::vector<Handle<T>> GetAllBuildingOnMap() const { return registry.GetAll<BuildingObject, T>(); }
 
-    // For `SavedThings`: creates the template of `id` on a cell, on a later frame, and keeps the loading screen open until then. `name` is
+    // For `SavedObjects`: creates the template of `id` on a cell, on a later frame, and keeps the loading screen open until then. `name` is
     // for the log.
     void PlaceSaved(std::string name, std::string_view id, Vector2Int cell, SceneObject& parent, std::function<void(SceneObject&)> init);
 
@@ -91,7 +91,7 @@ private:
     // --- Placing the saved objects ---
     void LoadMap();
     Routine ConfirmLoadmap();
-    void ReleaseWithoutTheMissing();
+    void ReleaseAfterTimeout();
     void ReleaseLoadingScreen();
 
     std::vector<int> unbuildableZones;
@@ -103,7 +103,7 @@ private:
     ZoneConfig mapConfig;
     std::unordered_map<Vector2Int, int> zones;
     bool hasLoadMap = false;
-    std::multiset<std::string> onTheirWay;  // names of saved objects that are not placed yet
+    std::multiset<std::string> pendingObjects;  // names of saved objects that are not placed yet
     std::vector<std::function<void()>> onMapTeardown;
 
     std::unordered_map<Vector2Int, Handle<GridObject>> minerals;

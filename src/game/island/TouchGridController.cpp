@@ -36,14 +36,14 @@ Handle<Collider> FrontmostOf(const std::vector<Handle<Collider>>& touchables) {
 }
 }
 
-void TouchGridController::Choose(Handle<IOutlineGridObject> object) {
+void TouchGridController::Select(Handle<IOutlineGridObject> object) {
     if (*latestClickedObject) (*latestClickedObject)->SetOutline(false);
     *latestClickedObject = object;
     if (object) object->SetOutline(true);
 }
 
-void TouchGridController::Forget(Handle<IOutlineGridObject> object) {
-    if (*latestClickedObject == object) Choose({});
+void TouchGridController::Deselect(Handle<IOutlineGridObject> object) {
+    if (*latestClickedObject == object) Select({});
 }
 
 Handle<ITouchableGridObject> TouchGridController::FrontmostAt(Vector2 place) {
@@ -62,14 +62,14 @@ void TouchGridController::OnFrame() {
 
 void TouchGridController::ChoosePressed() {
     startedOnInterface = !TouchInputHelper::GetRaycastUIHit().empty() || Button::IsDoubleTap();
-    if (startedOnInterface && UIHolder::Instance()->GetPopupActive() > 0) reachedBehind = {};  // the popup of the last tap was closed
+    if (startedOnInterface && UIHolder::Instance()->GetPopupActive() > 0) lastTappedBehind = {};  // the popup of the last tap was closed
     const std::vector<Handle<Collider>> touchables = TouchablesAmong(TouchInputHelper::GetAllRaycastHit());
     if (touchables.empty()) return;
     latestClickCollider = FrontmostOf(touchables);
     if (latestClickCollider->Get<IAlwaysTappedFirst>()) return;
     const auto meant = std::ranges::find_if(touchables, [&](const auto& hit) {
         const Handle<ITouchableGridObject> thing = TouchableOf(*hit);
-        return thing == *pointedAt || (thing == *latestClickedObject && thing == reachedBehind);
+        return thing == *pointedAt || (thing == *latestClickedObject && thing == lastTappedBehind);
     });
     if (meant != touchables.end()) latestClickCollider = *meant;
 }
@@ -82,6 +82,6 @@ void TouchGridController::ClickIfReleasedThere() {
     if (std::ranges::any_of(hits, [&](const auto& hit) { return hit->Object().Position().z < depth; })) return;
     const Handle<ITouchableGridObject> tapped = TouchableOf(*latestClickCollider);
     const bool isInFront = TouchableOf(*FrontmostOf(TouchablesAmong(hits))) == tapped;
-    reachedBehind = isInFront ? Handle<ITouchableGridObject>() : tapped;
+    lastTappedBehind = isInFront ? Handle<ITouchableGridObject>() : tapped;
     tapped->OnClick();
 }

@@ -12,8 +12,8 @@ class TouchGridController : public Component {
 public:
     // --- The selected object. It is outlined; there is at most one ---
     static Handle<IOutlineGridObject> LatestClickedObject() { return *latestClickedObject; }
-    static void Choose(Handle<IOutlineGridObject> object);
-    static void Forget(Handle<IOutlineGridObject> object);  // deselects the object if it is the selected one
+    static void Select(Handle<IOutlineGridObject> object);
+    static void Deselect(Handle<IOutlineGridObject> object);  // deselects the object if it is the selected one
 
     // Sets the target of the find arrow.
     static void PointAt(Handle<ITouchableGridObject> object) { *pointedAt = object; }
@@ -33,7 +33,7 @@ private:
     static inline PerRun<Handle<IOutlineGridObject>> latestClickedObject;
     static inline PerRun<Handle<ITouchableGridObject>> pointedAt;
     Handle<Collider> latestClickCollider;
-    Handle<ITouchableGridObject> reachedBehind;  // the object that the last tap has reached behind others
+    Handle<ITouchableGridObject> lastTappedBehind;  // the object that the last tap has reached behind others
     bool startedOnInterface = false;
     DESCRIBE(TouchGridController, Component)
 };

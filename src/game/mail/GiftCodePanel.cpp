@@ -5,10 +5,10 @@
 #include "game/online/VyrController.h"
 #include "game/rewards/PopupGift.h"
 #include "game/save/DataController.h"
-#include "game/save/player/NotedGift.h"
+#include "game/save/player/OneTimeGift.h"
 #include "runtime/base/Strings.h"
 #include "runtime/base/Text.h"
-#include "runtime/drawing/PlainText.h"
+#include "runtime/drawing/EscapeColorTags.h"
 #include "runtime/scene/Tweens.h"
 
 REGISTER(GiftCodePanel)
@@ -39,7 +39,7 @@ void GiftCodePanel::OnClickRedeem() {
     blockPanel->SetActive(true);
     InvokeUnique("Unblock", longestCheck, [this] { blockPanel->SetActive(false); });
     // Checks first that the game can be saved, so that the gift cannot be lost.
-    DataController::SaveAndTell([self = Handle(this), code = inputField->GetText()](bool isSaved) {
+    DataController::SaveWithCallback([self = Handle(this), code = inputField->GetText()](bool isSaved) {
         const auto fail = [self, code](const std::string& message, bool isRefused) {
             if (self) self->OnRedeemFailed(message, isRefused ? code : "");
         };
@@ -52,18 +52,18 @@ void GiftCodePanel::OnRedeemSuccess(Handle<GiftCodePanel> panel, const std::stri
     Reward reward{{}, "giftCode", std::string(Constants::GroupVyr::MAIL_GIFTCODE)};
     for (std::size_t i = 0; i < std::min(pack.items.size(), pack.amounts.size()); ++i)
         reward.items.emplace_back(pack.items[i], std::clamp(pack.amounts[i], 0, CountObject::largest));
-    reward.items = KnownItems::Of(std::move(reward.items), "a gift code");
-    const RewardBatch gift = NotedGift::SettleOnce("gift_code_paid_" + ToLower(code), reward);
+    reward.items = KnownItems::Filter(std::move(reward.items), "a gift code");
+    const RewardBatch gift = OneTimeGift::ClaimOnce("gift_code_paid_" + ToLower(code), reward);
     if (!panel) return;
     if (!gift) return panel->OnRedeemFailed("You have used this gift code already", code);
     panel->Object().SetActive(false);
-    PopupGift::InitOwed(gift, PopupGift::ordinaryBox);
+    PopupGift::InitPending(gift, PopupGift::ordinaryBox);
 }
 
 void GiftCodePanel::OnRedeemFailed(const std::string& message, const std::string& refused) {
     refusedCode = refused;
     blockPanel->SetActive(false);
-    failMessage->SetText(Strings::Has(message) ? Strings::Get(message) : PlainText(message));
+    failMessage->SetText(Strings::Has(message) ? Strings::Get(message) : EscapeColorTags(message));
     ShowFailure(true);
 }
 

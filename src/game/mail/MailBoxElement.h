@@ -18,7 +18,7 @@ public:
     void OnClick();
     void TurnOffHighlight();
 
-    // Requests the reward from the backend. The mail must have a note in ClaimedMails. When the backend agrees, the reward is given and
+    // Requests the reward from the backend. The mail must have a note in MailClaimNotes. When the backend agrees, the reward is given and
     // saved, even if the row no longer exists, and `onGiven` is called. `onFail` is called if there is no answer, or the backend refuses.
     void ClaimReward(std::function<void()> onGiven, std::function<void(bool isRefused)> onFail);
 

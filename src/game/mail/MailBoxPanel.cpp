@@ -3,7 +3,7 @@
 #include "backend/player/VyrMailBox.h"
 #include "game/ads/AdsController.h"
 #include "game/ads/ButtonWatchAds.h"
-#include "game/mail/ClaimedMails.h"
+#include "game/mail/MailClaimNotes.h"
 #include "game/online/VyrController.h"
 #include "game/rewards/PopupGift.h"
 #include "game/rewards/RewardElement.h"
@@ -11,7 +11,7 @@
 #include "game/save/GameUtils.h"
 #include "runtime/app/Desktop.h"
 #include "runtime/base/Preferences.h"
-#include "runtime/drawing/PlainText.h"
+#include "runtime/drawing/EscapeColorTags.h"
 
 REGISTER(MailBoxPanel)
 
@@ -62,7 +62,7 @@ void MailBoxPanel::List(const std::vector<MailBoxItem>& mails) {
 void MailBoxPanel::GiveWhatWasClaimed(const std::vector<MailBoxItem>& mails) {
     std::vector<CountObject> given;
     for (const MailBoxItem& mail : mails) {
-        const RewardBatch gift = mail.used && ClaimedMails::IsNoted(mail) ? ClaimedMails::Settle(mail, RewardOf(mail)) : RewardBatch();
+        const RewardBatch gift = mail.used && MailClaimNotes::IsNoted(mail) ? MailClaimNotes::Claim(mail, RewardOf(mail)) : RewardBatch();
         if (gift && Rewards::Pay(gift)) given.insert(given.end(), gift->items.begin(), gift->items.end());
     }
     if (!given.empty()) RewardPanel::ShowGiven(given);
@@ -98,8 +98,8 @@ void MailBoxPanel::OnClickElement(Mail mail) {
 
 void MailBoxPanel::ShowPage(const MailBoxItem& mail) {
     const bool isLink = mail.type == MailContentType::OpenLink, isQuestion = mail.type == MailContentType::Input;
-    textSubject->SetText(PlainText(mail.title));
-    textContent->SetText(PlainText(mail.body));
+    textSubject->SetText(EscapeColorTags(mail.title));
+    textContent->SetText(EscapeColorTags(mail.body));
     popupReward->SetActive(!mail.reward.empty());
     RewardElement::Fill(*rewardElements, rewardTemplate, RewardOf(mail).items);
     rewardText->SetKey(isLink ? "mail_link_rewards" : "mail_rewards");
@@ -115,13 +115,13 @@ void MailBoxPanel::ShowPage(const MailBoxItem& mail) {
 bool MailBoxPanel::CanDouble(const MailBoxItem& mail) const {
     const Handle<AdsController> ads = AdsController::Instance();
     if (!ads->CanShowAdsOrHaveTicket(Get<ButtonWatchAds>()->adsName)) return false;
-    if (ClaimedMails::HasSecondHalf(mail)) return true;
+    if (MailClaimNotes::HasSecondHalf(mail)) return true;
     return HasGiftToClaim(mail) && mail.metaData.find("bonusX2") != std::string::npos && ads->IsRewardVideoAdsReady();
 }
 
 void MailBoxPanel::Claim(bool twice) {
     if (!currentMail) return;
-    if (twice && ClaimedMails::HasSecondHalf(*currentMail)) return AskForSecondHalf(currentMail);
+    if (twice && MailClaimNotes::HasSecondHalf(*currentMail)) return AskForSecondHalf(currentMail);
     const auto rows = Listed();
     const auto row = std::ranges::find(rows, currentMail, [](const auto& listed) { return listed->Data(); });
     if (row == rows.end() || !HasGiftToClaim(*currentMail)) return;
@@ -140,7 +140,7 @@ void MailBoxPanel::AskForSecondHalf(Mail mail) {
 }
 
 void MailBoxPanel::OnBonusEarned() {
-    if (const RewardBatch gift = ClaimedMails::SettleSecondHalf(*doubled, RewardOf(*doubled))) Rewards::Pay(gift, *rewardElements);
+    if (const RewardBatch gift = MailClaimNotes::ClaimSecondHalf(*doubled, RewardOf(*doubled))) Rewards::Pay(gift, *rewardElements);
     Refresh();
 }
 
@@ -158,7 +158,7 @@ void MailBoxPanel::ClaimFrom(std::vector<Handle<MailBoxElement>> rows, std::func
         for (const auto& row : rows)
             if (row) row->ClaimReward(onGiven, fail);
     };
-    ClaimedMails::Note(ids, claim, twice);
+    MailClaimNotes::Note(ids, claim, twice);
 }
 
 void MailBoxPanel::OnClickClaimAll() {
@@ -183,17 +183,17 @@ void MailBoxPanel::OnClickSubmit() {
         Preferences::SetText(AnswerKey(*mail), answer);
         if (self) self->Refresh();
         if (mail->reward.empty()) return self ? self->Tell(GameUtils::GetTranslateText("mail_input_noreward")) : void();
-        const RewardBatch gift = ClaimedMails::Settle(*mail, {.items = RewardOf(*mail).items, .source = "mail_input"});
-        if (gift && self) PopupGift::InitOwed(gift, PopupGift::ordinaryBox);
+        const RewardBatch gift = MailClaimNotes::Claim(*mail, {.items = RewardOf(*mail).items, .source = "mail_input"});
+        if (gift && self) PopupGift::InitPending(gift, PopupGift::ordinaryBox);
     };
     const auto refused = [self = Handle(this), mail = currentMail](std::int64_t, const std::string& why) {
-        if (self && !mail->used) self->Tell(why.empty() ? GameUtils::GetTranslateText("mail_input_timeout") : PlainText(why));
+        if (self && !mail->used) self->Tell(why.empty() ? GameUtils::GetTranslateText("mail_input_timeout") : EscapeColorTags(why));
     };
     const auto submit = [=, self = Handle(this), id = currentMail->id, answer = inputField->GetText()](bool isSaved) {
         if (isSaved) VyrMailBox::SubmitInput(id, answer, accepted, refused);
         else if (self) self->Tell(GameUtils::GetTranslateText("save_failed"));
     };
-    ClaimedMails::Note({currentMail->id}, submit);
+    MailClaimNotes::Note({currentMail->id}, submit);
 }
 
 void MailBoxPanel::Tell(const std::string& words) {
@@ -208,7 +208,7 @@ void MailBoxPanel::OnClickConfirmDelete() {
 
 void MailBoxPanel::OnClickConfirmDeleteAll() {
     popupConfirmDeleteAll->Dismiss();
-    Delete([](const MailBoxItem& mail) { return mail.read && mail.used && !ClaimedMails::HasSecondHalf(mail); });
+    Delete([](const MailBoxItem& mail) { return mail.read && mail.used && !MailClaimNotes::HasSecondHalf(mail); });
 }
 
 void MailBoxPanel::Delete(const std::function<bool(const MailBoxItem&)>& isMeant) {

@@ -7,7 +7,7 @@
 
 REGISTER(AutoOpenSale)
 
-void AutoOpenSale::TellNews(std::vector<News>& news) {
+void AutoOpenSale::AddNews(std::vector<News>& news) {
     if (hasGreeted || !DataWrapperInfo::IsAtHome()) return;
     auto offer = FirstDue();
     if (!offer) return;

@@ -5,7 +5,7 @@
 REGISTER(OfferIcon)
 
 void OfferIcon::OnCreated() {
-    Routines::SurvivingHolder().StartRoutine(KeepWatch(this));
+    Routines::PersistentHolder().StartRoutine(KeepWatch(this));
     Object().SetActive(false);
 }
 

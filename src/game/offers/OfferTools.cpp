@@ -6,7 +6,7 @@
 #include "game/save/player/DataWrapperInfo.h"
 #include "runtime/base/Preferences.h"
 
-bool HasRested(std::string_view key, std::int64_t cooldown) { return TimeManager::SecondsSince(key) > cooldown; }
+bool IsCooldownOver(std::string_view key, std::int64_t cooldown) { return TimeManager::SecondsSince(key) > cooldown; }
 void NoteShown(std::string_view key) { Preferences::SetInt(key, TimeManager::UnixTimeNow()); }
 
 bool TakeFirstShow(std::string_view key) {
@@ -20,15 +20,15 @@ void CountOffer(const std::string& counterType, const std::string& name, int val
                              std::to_string(DataWrapperInfo::Level()));
 }
 
-void GiveOpenSteps(const std::vector<OfferStep>& steps, int& next, const std::string& offer, const std::string& nameKey) {
+void GiveUnlockedSteps(const std::vector<OfferStep>& steps, int& next, const std::string& offer, const std::string& nameKey) {
     const auto current = steps.begin() + std::clamp(next, 0, int(steps.size()));
     const auto nextSold = std::ranges::find(current, steps.end(), true, &OfferStep::isSold);
     const bool hasPaid = std::ranges::find(steps.begin(), current, true, &OfferStep::isSold) != current;
     if (!hasPaid || current == nextSold) return;
 
-    EndedEvent ended{.kind = EndPanel::onlyPrizes, .event = offer, .nameKey = nameKey};
+    EndedEvent ended{.kind = ResultPopup::onlyPrizes, .event = offer, .nameKey = nameKey};
     std::ranges::transform(current, nextSold, std::back_inserter(ended.prizes), &OfferStep::reward);
-    ended.owed = {Rewards::Owe({ended.prizes, offer})};
+    ended.pending = {Rewards::AddPending({ended.prizes, offer})};
     next = int(nextSold - steps.begin());
-    Herald::Ended(std::move(ended));
+    NewsQueue::EventEnded(std::move(ended));
 }

@@ -4,11 +4,11 @@
 #include "game/save/TimeManager.h"
 #include "game/shell/popups/QueueShowManager.h"
 #include "game/store/CustomPack.h"
-#include "game/story/Herald.h"
+#include "game/story/NewsQueue.h"
 
-// Offers that open automatically have a cooldown. NoteShown saves under a key that the offer was shown now; HasRested returns whether
+// Offers that open automatically have a cooldown. NoteShown saves under a key that the offer was shown now; IsCooldownOver returns whether
 // `cooldown` seconds have passed since then. NoteShown is also called if the player opens an offer that was about to be shown.
-bool HasRested(std::string_view key, std::int64_t cooldown);
+bool IsCooldownOver(std::string_view key, std::int64_t cooldown);
 void NoteShown(std::string_view key);
 // Returns true only once per key, for a sale that opens automatically for the first time. Setting the preference to 0 allows it again.
 bool TakeFirstShow(std::string_view key);
@@ -22,9 +22,9 @@ struct OfferStep {
 };
 // Called when the time of such an offer is over. Gives the player the free steps that a sold one has unlocked, and
 // sets `next` to the step after them.
-void GiveOpenSteps(const std::vector<OfferStep>& steps, int& next, const std::string& offer, const std::string& nameKey);
+void GiveUnlockedSteps(const std::vector<OfferStep>& steps, int& next, const std::string& offer, const std::string& nameKey);
 
-// Returns the offer as news for the Herald.
+// Returns the offer as news for the NewsQueue.
 template<class T> News OfferOf(std::string_view taskName, std::function<void()> show) {
     return {.id = std::string(taskName), .rank = News::Rank::Offer, .task = std::string(taskName), .open = [show = std::move(show)] {
                 *CustomPack::isAutoOpen = true;
@@ -34,7 +34,7 @@ template<class T> News OfferOf(std::string_view taskName, std::function<void()> 
 }
 
 // Adds an offer to the popup queue, for offers that follow an action of the player. The queue continues when the popup is closed.
-template<class T> void OfferInTurn(std::string_view taskName, std::function<void()> open) {
+template<class T> void QueueOffer(std::string_view taskName, std::function<void()> open) {
     const auto activate = [open = std::move(open)] {
         *CustomPack::isAutoOpen = true;
         open();

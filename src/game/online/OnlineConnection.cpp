@@ -48,7 +48,7 @@ static bool IsNetworkThere() {
     return (!*ownProcess || (*ownProcess)->IsRunning()) && !std::filesystem::exists(OwnState() / "no-network", ignored);
 }
 
-void OnlineConnection::Revive() {
+void OnlineConnection::RestartLocalService() {
     if (!*ownProcess || (*ownProcess)->IsRunning()) return;
     StartOwnProcess();
     VyrMaxInitialization::InitMaxSDK();
@@ -60,7 +60,7 @@ void OnlineConnection::Start(const std::string& address) {
     Http::SetReachable(&IsNetworkThere);
     VyrInitialization::LoadSettings();
     Partners::BeforeFirstScene();
-    Scenes::onLoaded->Add(&Routines::SurvivingHolder(), [isFirst = true](const std::string& scene) mutable {
+    Scenes::onLoaded->Add(&Routines::PersistentHolder(), [isFirst = true](const std::string& scene) mutable {
         VyrClient::OnSceneLoaded(scene);
         if (!std::exchange(isFirst, false)) return;
         VyrInitialization::OnRuntimeInitialized();
@@ -85,7 +85,7 @@ void OnlineConnection::Connect(const std::string& address) {
     Service<Documents>::Use(std::make_unique<LocalDocuments>(address + "/documents"));
     Service<GoogleKit>::Use(std::make_unique<LocalGoogleKit>(address + "/providers"));
     Service<FacebookKit>::Use(std::make_unique<LocalFacebookKit>(address + "/providers"));
-    Provided<OnlineWorld>::Set(std::make_shared<OnlineConnection>());
+    Provided<OnlineServices>::Set(std::make_shared<OnlineConnection>());
 }
 
 std::vector<std::string> OnlineConnection::ConnectivityAddresses() {

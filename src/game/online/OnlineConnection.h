@@ -1,9 +1,9 @@
-// Connects the game to the outside services, and implements OnlineWorld for the player's data.
+// Connects the game to the outside services, and implements OnlineServices for the player's data.
 #pragma once
 
-#include "game/core/OnlineWorld.h"
+#include "game/core/OnlineServices.h"
 
-class OnlineConnection : public OnlineWorld {
+class OnlineConnection : public OnlineServices {
 public:
     // Called before the first scene. Connects to the services at `address`. If it is empty, starts a local service
     // process that runs as long as the game.
@@ -11,7 +11,7 @@ public:
     // Uses the services below one address, such as "http://127.0.0.1:41234". Without this call, the game runs offline.
     static void Connect(const std::string& address);
     // Restarts the local service process if it has ended.
-    static void Revive();
+    static void RestartLocalService();
     // URLs that answer at once if there is a connection.
     static std::vector<std::string> ConnectivityAddresses();
 

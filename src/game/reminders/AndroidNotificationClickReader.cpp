@@ -7,7 +7,7 @@
 
 REGISTER(AndroidNotificationClickReader)
 
-void AndroidNotificationClickReader::OnCreated() { Scenes::Survive(Object()); }
+void AndroidNotificationClickReader::OnCreated() { Scenes::MakePersistent(Object()); }
 
 void AndroidNotificationClickReader::OnFirstFrame() {
     if (Messaging* messaging = Service<Messaging>::Find())

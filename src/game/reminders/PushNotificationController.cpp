@@ -27,7 +27,7 @@ void ReportOpening(const std::string& data) {
 
 void PushNotificationController::OnCreated() {
     Register(this);
-    if (Instance() == Handle(this)) Scenes::Survive(Object());
+    if (Instance() == Handle(this)) Scenes::MakePersistent(Object());
     else Destroy(Object());
 }
 

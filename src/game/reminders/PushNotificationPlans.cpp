@@ -42,7 +42,7 @@ constexpr RemindedEvent remindedEvents[] = {
     {"BreakBrick", "brick_break", "tut_brick_easter", PushNotiType::BrickBreak_start, PushNotiType::BrickBreak_end, Utils::secondsADay},
 };
 
-std::string EasterMark(PushNotiType type) { return "push_easter_" + std::to_string(int(type)); }
+std::string ScheduledTimeKey(PushNotiType type) { return "push_easter_" + std::to_string(int(type)); }
 
 bool TakesPartIn(const RemindedEvent& event) {
     if (event.start != PushNotiType::Albums_start) return DataWrapperTutorialDialog::HasTutorialPlayed(event.tutorial);
@@ -71,7 +71,7 @@ bool IsQuietAt(UtcTime time) {
 
 // Notifications that are due at night are moved to this many hours after or before midnight.
 constexpr std::chrono::hours morningAfter = 8h, eveningBefore = -4h;
-std::int64_t OutOfTheNight(std::int64_t stamp, std::chrono::hours fromMidnight) {
+std::int64_t AvoidQuietHours(std::int64_t stamp, std::chrono::hours fromMidnight) {
     if (!IsQuietAt(TimeOfStamp(stamp))) return stamp;
     const auto midnight = std::chrono::floor<std::chrono::days>(ToLocal(TimeOfStamp(stamp)) + 1h);
     return std::chrono::floor<std::chrono::seconds>(ToUtc(midnight + fromMidnight)).time_since_epoch().count();
@@ -93,7 +93,7 @@ void RemindOfEaster(const std::string& keys, PushNotiType type, std::int64_t tim
     if (TimeOfStamp(time) <= Clock::UtcNow()) return;
     Remind(int(type), std::string(NameOfValue(type)), keys + "_event_title", GameUtils::GetTranslateText(keys + "_event_body"),
            TimeOfStamp(time), giftBadge);
-    Preferences::SetInt(EasterMark(type), time);
+    Preferences::SetInt(ScheduledTimeKey(type), time);
     LogInfo("Push easter event name " + std::to_string(int(type)) + " - " + std::to_string(time));
 }
 }
@@ -190,7 +190,7 @@ void PushNotificationController::PushEasterEvent() {
     CancelPushEaster(time);
     // The mark is the time for which a notification has been scheduled, so the next month's event has another one.
     const auto isOwed = [time](PushNotiType type, std::int64_t stamp) {
-        return Preferences::GetInt(EasterMark(type)) != stamp && time < stamp;
+        return Preferences::GetInt(ScheduledTimeKey(type)) != stamp && time < stamp;
     };
     const auto windows = RemoteSettings::GetConfigEventSettings<ConfigEventSetting>();
     for (const RemindedEvent& event : remindedEvents) {
@@ -200,8 +200,8 @@ void PushNotificationController::PushEasterEvent() {
             return isItsWindow && time <= setting.timeEnd;
         });
         if (window == windows.end() || !IsForPlayer(*window)) continue;
-        const std::int64_t start = OutOfTheNight(window->timeStart, morningAfter);
-        const std::int64_t nearEnd = OutOfTheNight(window->timeEnd - event.warning, eveningBefore);
+        const std::int64_t start = AvoidQuietHours(window->timeStart, morningAfter);
+        const std::int64_t nearEnd = AvoidQuietHours(window->timeEnd - event.warning, eveningBefore);
         if (isOwed(event.start, start) && !DataWrapperTutorialDialog::HasTutorialPlayed(event.tutorial))
             PushStartEvent(event.textName, event.start, start);
         if (isOwed(event.end, nearEnd) && TakesPartIn(event)) PushEndEvent(event.textName, event.end, nearEnd);
@@ -211,8 +211,8 @@ void PushNotificationController::PushEasterEvent() {
 void PushNotificationController::CancelPushEaster(std::int64_t time) {
     for (const RemindedEvent& event : remindedEvents)
         for (const PushNotiType type : {event.start, event.end}) {
-            if (Preferences::GetInt(EasterMark(type)) <= time) continue;
-            Preferences::SetInt(EasterMark(type), 0);
+            if (Preferences::GetInt(ScheduledTimeKey(type)) <= time) continue;
+            Preferences::SetInt(ScheduledTimeKey(type), 0);
             LogInfo("Cancel push " + std::to_string(int(type)));
         }
 }

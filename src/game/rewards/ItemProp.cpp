@@ -6,7 +6,7 @@
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/shell/ObjectPool.h"
 #include "game/shell/popups/UIHolder.h"
-#include "game/shell/scenes/SideStage.h"
+#include "game/shell/scenes/OverlayScene.h"
 #include "game/shell/sprites/SpriteController.h"
 #include "runtime/base/Random.h"
 #include "runtime/drawing/Camera.h"
@@ -52,12 +52,12 @@ void Punch(SceneObject& target) {
 }
 
 ItemProp::Place ItemProp::OnScreen(Vector3 islandPosition) {
-    if (SideStage::IsOpen()) return {};
+    if (OverlayScene::IsOpen()) return {};
     return SeenByCamera(islandPosition);
 }
 
 ItemProp::Place ItemProp::OnScreen(const SceneObject& place) {
-    if (SideStage::Covers(place)) return {};
+    if (OverlayScene::Covers(place)) return {};
     const auto canvas = place.GetInParents<Canvas>();
     return canvas && canvas->Space() == CanvasSpace::Screen ? place.Position() : SeenByCamera(place.Position());
 }
@@ -89,7 +89,7 @@ void ItemProp::SpawnTo(SceneObject& target, const CountObject& item, Place from,
 
 void ItemProp::SpawnOne(std::string_view id, Place from, SceneObject& target, float delay, bool isOverlay) {
     const auto holder = UIHolder::Instance();
-    if (!from || SideStage::Covers(target) || !holder || (!holder->IsUIActive() && target.GetInParents<UIHolder>())) return;
+    if (!from || OverlayScene::Covers(target) || !holder || (!holder->IsUIActive() && target.GetInParents<UIHolder>())) return;
     SceneObject& canvas = isOverlay ? holder->ItemPropCanvasOverlay() : holder->ItemPropCanvasMain();
     const auto prop = ObjectPool::Get().Spawn(Constants::ObjectName::ITEM_PROP, &canvas)->Get<ItemProp>();
     prop->id = id;
@@ -128,7 +128,7 @@ void ItemProp::Land(Handle<SceneObject> target) {
     ObjectPool::Get().Recycle(&Object());
 }
 
-void ItemProp::Vanish() {
+void ItemProp::Remove() {
     Tween::StopAll(&Object());
     ObjectPool::Get().Recycle(&Object());
 }

@@ -13,7 +13,7 @@ public:
     static inline PerRun<std::optional<int>> propCountOverriden;  // minigames may allow more
     static int MostPictures() { return propCountOverriden->value_or(MAX_PROP_COUNT); }
 
-    // Position in screen pixels, as UI objects have it. Empty while a SideStage covers the place.
+    // Position in screen pixels, as UI objects have it. Empty while an OverlayScene covers the place.
     using Place = std::optional<Vector3>;
     static Place OnScreen(const SceneObject& place);
     static Place OnScreen(Vector3 islandPosition);
@@ -31,7 +31,7 @@ public:
     // Returns all icons that are flying now.
     static std::vector<Handle<ItemProp>> ActiveItemProps();
     const std::string& ID() const { return id; }
-    void Vanish();  // removes the icon before it arrives
+    void Remove();  // removes the icon before it arrives
 
     void OnEnabled() override;
 

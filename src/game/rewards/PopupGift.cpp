@@ -16,11 +16,11 @@ constexpr float cardsInARow = 7;  // more are shown smaller
 
 void PopupGift::Init(Reward reward, int boxId, std::function<void()> onClickContinue) {
     if (reward.source == "giftCode") reward.group = Constants::GroupVyr::MAIL_GIFTCODE;
-    InitOwed(Rewards::Owe(reward), boxId, std::move(onClickContinue));
+    InitPending(Rewards::AddPending(reward), boxId, std::move(onClickContinue));
 }
 
-void PopupGift::InitOwed(const RewardBatch& batch, int boxId, std::function<void()> onClickContinue) {
-    ShowInTurn({batch->items, {batch}, std::move(onClickContinue)}, [boxId](PopupGift& gift) { gift.Wrap(boxId); });
+void PopupGift::InitPending(const RewardBatch& batch, int boxId, std::function<void()> onClickContinue) {
+    QueueShow({batch->items, {batch}, std::move(onClickContinue)}, [boxId](PopupGift& gift) { gift.Wrap(boxId); });
 }
 
 void PopupGift::Wrap(int boxId) {

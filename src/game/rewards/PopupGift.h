@@ -17,7 +17,7 @@ public:
     // `onClickContinue` is called once, after the payment, unless the scene ends first. It must only refresh the UI.
     static void Init(Reward reward, int boxId = ordinaryBox, std::function<void()> onClickContinue = {});
     // Shows rewards that are already pending.
-    static void InitOwed(const RewardBatch& batch, int boxId, std::function<void()> onClickContinue = {});
+    static void InitPending(const RewardBatch& batch, int boxId, std::function<void()> onClickContinue = {});
 
     void OnFrame() override;
     void OnPause(bool paused) override;

@@ -13,30 +13,32 @@ constexpr float fewestCards = 3, mostCards = 5.5f;  // half a card shows that th
 constexpr float eventsWidth = 860, aroundEvents = 216, rowHeight = 82, mostRows = 4.5f;
 }
 
-void RewardPanel::Show(const Reward& reward, std::function<void()> onClose) { ShowOwed(Rewards::Owe(reward), std::move(onClose)); }
+void RewardPanel::Show(const Reward& reward, std::function<void()> onClose) {
+    ShowPending(Rewards::AddPending(reward), std::move(onClose));
+}
 
-void RewardPanel::ShowOwed(const RewardBatch& batch, std::function<void()> onClose) {
-    const bool isStillOwed = Contains(DataWrapperReward::GetAllPending(), batch);
-    if (isStillOwed) ShowInTurn({batch->items, {batch}, std::move(onClose)}, &RewardPanel::Fill);
+void RewardPanel::ShowPending(const RewardBatch& batch, std::function<void()> onClose) {
+    const bool isStillPending = Contains(DataWrapperReward::GetAllPending(), batch);
+    if (isStillPending) QueueShow({batch->items, {batch}, std::move(onClose)}, &RewardPanel::Fill);
     else if (onClose) onClose();
 }
 
 void RewardPanel::ShowGiven(std::vector<CountObject> items, std::function<void()> onClose) {
-    ShowInTurn({std::move(items), {}, std::move(onClose)}, &RewardPanel::Fill);
+    QueueShow({std::move(items), {}, std::move(onClose)}, &RewardPanel::Fill);
 }
 
 void RewardPanel::ShowPrizes(const EndedEvent& event, std::function<void()> onClose) {
-    ShowInTurn({RewardRow::SumsOf(event.prizes), {event.owed.begin(), event.owed.end()}, std::move(onClose)}, &RewardPanel::Fill);
+    QueueShow({RewardRow::SumsOf(event.prizes), {event.pending.begin(), event.pending.end()}, std::move(onClose)}, &RewardPanel::Fill);
 }
 
 void RewardPanel::ShowEnded(RecordList<EndedEvent> events, std::function<void()> onClose) {
     std::ranges::stable_partition(events, [](const auto& event) { return !event->prizes.empty(); });
-    Handover all{.onClose = std::move(onClose)};
+    PopupRewards all{.onClose = std::move(onClose)};
     for (const auto& event : events) {
         std::ranges::copy(event->prizes, std::back_inserter(all.items));
-        std::ranges::copy(event->owed, std::back_inserter(all.batches));
+        std::ranges::copy(event->pending, std::back_inserter(all.batches));
     }
-    ShowInTurn(std::move(all), [events](RewardPanel& panel) { panel.FillByEvent(events); });
+    QueueShow(std::move(all), [events](RewardPanel& panel) { panel.FillByEvent(events); });
 }
 
 void RewardPanel::Fill() {

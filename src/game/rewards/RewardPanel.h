@@ -27,7 +27,7 @@ public:
     // `onClose` is called once, after the payment, unless the scene ends first. It must only refresh the UI: mark a claim before the call.
     static void Show(const Reward& reward, std::function<void()> onClose = {});
     // Shows rewards that are already pending. If they were paid in the meantime, only `onClose` is called.
-    static void ShowOwed(const RewardBatch& batch, std::function<void()> onClose = {});
+    static void ShowPending(const RewardBatch& batch, std::function<void()> onClose = {});
     // Shows items that Rewards::Give has already given, and lets their icons fly.
     static void ShowGiven(std::vector<CountObject> items, std::function<void()> onClose = {});
     // Shows the prizes of an event that has ended, and pays them.

@@ -2,11 +2,11 @@
 #pragma once
 
 #include "game/rewards/CardPackOpener.h"
-#include "game/rewards/RewardTurns.h"
+#include "game/rewards/RewardPopupQueue.h"
 #include "game/rewards/Rewards.h"
 
 // The contents of a reward popup for one showing.
-struct Handover {
+struct PopupRewards {
     std::vector<CountObject> items;
     std::vector<RewardBatch> batches;  // empty if the items were given already
     std::function<void()> onClose;
@@ -30,33 +30,33 @@ public:
     void OnDisabled() override {
         if (this->Object().IsActiveSelf()) return;
         Settle();
-        RewardTurns::Pass(*this);
+        RewardPopupQueue::OnClosed(*this);
     }
 
 protected:
     // `fill` is called after the popup was opened, when its turn has come.
-    static void ShowInTurn(Handover next, std::function<void(T&)> fill) {
-        RewardTurns::Take([next = std::move(next), fill = std::move(fill)]() -> Handle<Popup> {
+    static void QueueShow(PopupRewards next, std::function<void(T&)> fill) {
+        RewardPopupQueue::Add([next = std::move(next), fill = std::move(fill)]() -> Handle<Popup> {
             T& popup = *BasePopup<T>::Instance();
-            popup.handover = next;
+            popup.current = next;
             popup.Open();
             fill(popup);
             return &popup;
         });
     }
 
-    const std::vector<CountObject>& Items() const { return handover->items; }
+    const std::vector<CountObject>& Items() const { return current->items; }
     // Returns the object that shows the item.
     virtual const SceneObject& CellOf(std::size_t index) const = 0;
     // Pays before the popup closes, without flying icons.
     void PayNow() {
-        if (handover && handover->Pay()) handover->items.clear();
+        if (current && current->Pay()) current->items.clear();
     }
 
     // Pays, lets the icons fly and calls `onClose`. Further calls do nothing until the popup is shown again.
     void Settle() {
-        if (!handover) return;
-        const Handover done = *std::exchange(handover, std::nullopt);
+        if (!current) return;
+        const PopupRewards done = *std::exchange(current, std::nullopt);
         if (done.Pay() || done.batches.empty())
             for (std::size_t i = 0; i < done.items.size(); ++i) Rewards::Fly({done.items[i]}, CellOf(i));
         if (done.onClose) done.onClose();
@@ -64,5 +64,5 @@ protected:
     }
 
 private:
-    std::optional<Handover> handover;
+    std::optional<PopupRewards> current;
 };

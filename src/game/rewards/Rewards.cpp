@@ -51,7 +51,7 @@ void AddAll(Reward reward) {
 }
 
 void Rewards::Give(const Reward& reward) {
-    DataWrapperReward::KeepOverTutorial(reward);
+    DataWrapperReward::AddToTutorialSnapshot(reward);
     AddAll(reward);
 }
 

@@ -2,7 +2,7 @@
 //
 //     Rewards::Grant({items, "daily_reward"}, button);            given at once
 //     RewardPanel::Show({items, "tribal_order"}, onClose);        paid when the popup closes; also PopupGift::Init
-//     batch = Rewards::Owe({items, "wheel"});                     saved as pending, and paid
+//     batch = Rewards::AddPending({items, "wheel"});                     saved as pending, and paid
 //     Rewards::Pay(batch, wheel);                                 ... when your own animation ends
 //
 // Pending rewards are saved at once and paid exactly once: by Pay, or otherwise when the next island is loaded.
@@ -18,8 +18,8 @@ public:
     // Like Give, and lets the icons fly from an object on the island or in the UI.
     static void Grant(const Reward& reward, const SceneObject& from);
 
-    [[nodiscard]] static RewardBatch Owe(const Reward& reward) { return DataWrapperReward::Owe(reward); }
-    static RewardBatch Owed(std::string_view source) { return DataWrapperReward::GetLatest(source); }
+    [[nodiscard]] static RewardBatch AddPending(const Reward& reward) { return DataWrapperReward::AddPending(reward); }
+    static RewardBatch GetPending(std::string_view source) { return DataWrapperReward::GetLatest(source); }
     // Returns false and does nothing if the batch is not pending any more.
     static bool Pay(const RewardBatch& batch);
     static bool Pay(const RewardBatch& batch, const SceneObject& from);

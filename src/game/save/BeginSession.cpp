@@ -1,6 +1,6 @@
 #include "game/save/BeginSession.h"
 
-#include "game/core/OnlineWorld.h"
+#include "game/core/OnlineServices.h"
 #include "game/save/PlayerPrefController.h"
 #include "game/save/TimeManager.h"
 #include "game/save/player/EnergyRegeneration.h"
@@ -18,7 +18,7 @@ void NamePlayer() {
 
 void LogFirstStartOfTheDay() {
     if (TimeManager::IsToday(PlayerPrefController::LogLevelTimeStamp)) return;
-    Provided<OnlineWorld>::Get().LogLevelStart();
+    Provided<OnlineServices>::Get().LogLevelStart();
     PlayerPrefController::LogLevelTimeStamp = TimeManager::UnixTimeNow();
 }
 }
@@ -27,7 +27,7 @@ void BeginSession() {
     NamePlayer();
     PlayerPrefController::SessionSinceLastSupply = PlayerPrefController::SessionSinceLastSupply + 1;
     PlayerPrefController::DemandIAP = "default";
-    Routines::SurvivingHolder().StartRoutine(RegenerateEnergy());
-    Provided<OnlineWorld>::Get().SetLanguage(Strings::CurrentLanguage());
+    Routines::PersistentHolder().StartRoutine(RegenerateEnergy());
+    Provided<OnlineServices>::Get().SetLanguage(Strings::CurrentLanguage());
     LogFirstStartOfTheDay();
 }

@@ -6,12 +6,12 @@
 #include "game/catalog/island/ConfigWrapperMap.h"
 #include "game/core/Constants.h"
 #include "game/core/Contains.h"
-#include "game/core/OnlineWorld.h"
+#include "game/core/OnlineServices.h"
 #include "game/save/BaseDataWrapper.h"
 #include "game/save/BeginSession.h"
 #include "game/save/CloudChoice.h"
 #include "game/save/PlayerPrefController.h"
-#include "game/save/events/TimedRuns.h"
+#include "game/save/events/EventClockGuard.h"
 #include "game/save/files/SaveState.h"
 #include "game/save/island/DataWrapperMap.h"
 #include "game/save/player/DataWrapperInfo.h"
@@ -60,7 +60,7 @@ std::shared_ptr<MapState> ReadMap(const std::string& file, int mapId, const Save
 bool MustBeginAnew(const GameData& data) { return !Contains(data.tutorials, Constants::SpecialID::TUTORIAL_FIRST_PLAY); }
 
 // A player who has reached level 2 or completed a quest has finished the first tutorial. A record that says otherwise is damaged.
-bool CanBeTrue(const GameData& data) {
+bool IsConsistent(const GameData& data) {
     return !MustBeginAnew(data) || PlayerPrefController::SkipTutorial || (data.level == 1 && data.questsCompleted.empty());
 }
 
@@ -76,10 +76,10 @@ void LoadRootAndHome() {
             isDamaged = true;
             OnDamaged(file, isReplaced);
         };
-        state->gameData = state->files.Read<GameData>(SaveFiles::root, note, CanBeTrue);
+        state->gameData = state->files.Read<GameData>(SaveFiles::root, note, IsConsistent);
         if (!state->gameData) return;
         const bool wasPlayingTutorial = state->gameData->isPlayingTutorial;
-        if (wasPlayingTutorial) state->gameData = state->files.Read<GameData>(fileBackupName, note, CanBeTrue);
+        if (wasPlayingTutorial) state->gameData = state->files.Read<GameData>(fileBackupName, note, IsConsistent);
         if (!state->gameData) return;
         constexpr int home = Constants::HOME_ISLAND;
         map = ReadMap(wasPlayingTutorial ? MapBackupFile(home) : SaveFiles::OfMap(home), home, note);
@@ -90,7 +90,7 @@ void LoadRootAndHome() {
     }
     state->gameData->maps.clear();
     if (map) KeepInMemory(map);
-    state->companions.HandOut(companions);
+    state->companions.DeliverRecords(companions);
 }
 
 // Testers and automated tests can skip the first tutorial.
@@ -154,7 +154,7 @@ void WriteLiveData(std::function<void(bool ok)> then = {}) {
     const auto markAgain = [maps = std::move(maps), isWholeSet] {
         state->dirtyMaps.insert(maps.begin(), maps.end());
         state->hasForeignFiles |= isWholeSet;
-        state->companions.MarkAgain();
+        state->companions.MarkAllChanged();
     };
     Write(std::move(changes), markAgain, std::move(then));
 }
@@ -181,7 +181,7 @@ void TakeOver(std::shared_ptr<GameData> data) {
     RequireAllIslandsOrNone(*data);
     if (data->maps.empty() && state->gameData) data->maps = state->gameData->maps;
     DataController::ClearBackUp();
-    TimedRuns::ForgetStarts();
+    EventClockGuard::ForgetSessions();
     state->gameData = std::move(data);
     GoHome();
     DataWrappers::Initialize(*state->gameData);
@@ -197,7 +197,7 @@ void DataController::Initialize() {
     else GoHome();
     Data().isPlayingTutorial = false;
     DataWrappers::Initialize(Data());
-    state->dataSaver.Init(&CheckSaveData, [] { Provided<OnlineWorld>::Get().PostData(false); });
+    state->dataSaver.Init(&CheckSaveData, [] { Provided<OnlineServices>::Get().PostData(false); });
     BeginSession();
     OnDataLoaded->Invoke();
 }
@@ -225,7 +225,7 @@ void DataController::CheckSaveData(bool force) {
     else if (!state->backUp) WriteLiveData();
 }
 
-void DataController::SaveAndTell(std::function<void(bool ok)> then) {
+void DataController::SaveWithCallback(std::function<void(bool ok)> then) {
     SaveData(true);
     WriteForNextStart(std::move(then));
 }
@@ -303,7 +303,7 @@ void DataController::ResetData() {
 
 void DataController::ReplaceData(std::shared_ptr<GameData> newData) {
     LogWarning("[DataController] Replace data");
-    Provided<OnlineWorld>::Get().FetchMinigameData();
+    Provided<OnlineServices>::Get().FetchMinigameData();
     TakeOver(std::move(newData));
     state->companions.DropAll();
     OnDataLoaded->Invoke();

@@ -37,7 +37,7 @@ public:
     // Writes what is marked, if anything. If forced, it also writes during a tutorial, and returns after everything is on disk.
     static void CheckSaveData(bool onApplicationPauseOrForce);
     // Forces a save, even if nothing is marked. `then` is called on a later frame and receives whether the save is on disk.
-    static void SaveAndTell(std::function<void(bool ok)> then);
+    static void SaveWithCallback(std::function<void(bool ok)> then);
     // Writes everything in memory, and removes the files that belong to another game. Files of visited islands that are not in memory stay.
     static void SaveAllData();
 

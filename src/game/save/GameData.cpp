@@ -2,7 +2,7 @@
 
 #include "game/catalog/items/LevelData.h"
 #include "game/core/Constants.h"
-#include "game/save/Bounds.h"
+#include "game/save/ClampSavedNumbers.h"
 
 namespace {
 constexpr int energyOfNewPlayer = 70;
@@ -23,7 +23,7 @@ GameData::GameData() : collection(NewCollection()) {
 }
 
 void GameData::AfterRead() {
-    KeepWithinBounds(*this);
+    ClampSavedNumbers(*this);
     level = std::clamp(level, 1, LevelData::highest);
     ForgetEmpty(activeGardenEvent);
     ForgetEmpty(unfinishedGardenEvent);

@@ -42,7 +42,7 @@ UtcTime TimeManager::TimeNow() { return std::chrono::sys_seconds(std::chrono::se
 
 bool TimeManager::IsToday(std::int64_t unixTime) { return Utils::DateOf(unixTime) == Utils::DateOf(UnixTimeNow()); }
 bool TimeManager::HasInit() { return accepted->hasInit; }
-std::int64_t& TimeManager::BringBackToNow(std::int64_t& stamp) { return stamp = std::min(stamp, UnixTimeNow()); }
+std::int64_t& TimeManager::ClampToNow(std::int64_t& stamp) { return stamp = std::min(stamp, UnixTimeNow()); }
 
 std::int64_t TimeManager::SecondsSince(std::string_view preference) {
     const std::int64_t now = UnixTimeNow();
@@ -59,7 +59,7 @@ void TimeManager::Start() {
     SetState(State::Waiting);
     timeOut = StartRoutine(UseDeviceTimeWhenNobodyAnswers());
     playedMinutes = StartRoutine(CountPlayedMinutes());
-    OnlineWorld& online = Provided<OnlineWorld>::Get();
+    OnlineServices& online = Provided<OnlineServices>::Get();
     if (!online.HasNetwork()) return SetState(State::NoNetwork);
     const Handle self(this);
     online.GetUpdate(
@@ -73,7 +73,7 @@ void TimeManager::Start() {
 
 void TimeManager::RequestServerTime() {
     const Handle self(this);
-    Provided<OnlineWorld>::Get().GetServerTime(
+    Provided<OnlineServices>::Get().GetServerTime(
         [self](UtcTime time) {
             if (self) self->UpdateTime(time);
         },
@@ -92,7 +92,7 @@ Routine TimeManager::UseDeviceTimeWhenNobodyAnswers() {
 
 void TimeManager::OnFailToRetrieve(const std::string& message) {
     LogError("Mirel: " + message);
-    Provided<OnlineWorld>::Get().LogConnectionError();
+    Provided<OnlineServices>::Get().LogConnectionError();
     UpdateTime(Clock::UtcNow());
 }
 

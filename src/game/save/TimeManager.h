@@ -2,7 +2,7 @@
 // the server does not answer, the device's time is accepted. The clock is set again after every pause, so it can jump in either direction.
 #pragma once
 
-#include "game/core/OnlineWorld.h"
+#include "game/core/OnlineServices.h"
 #include "runtime/base/Event.h"
 #include "runtime/base/Routine.h"
 
@@ -16,8 +16,8 @@ public:
     static bool IsToday(std::int64_t unixTime);  // by the date in UTC
     static bool HasInit();
     // Sets `stamp` to now if it lies in the future, which happens after the clock was set back, and returns it. Waiting times are counted
-    // from stamps corrected like this, so that none takes too long. Timed events use TimedRuns instead.
-    static std::int64_t& BringBackToNow(std::int64_t& stamp);
+    // from stamps corrected like this, so that none takes too long. Timed events use EventClockGuard instead.
+    static std::int64_t& ClampToNow(std::int64_t& stamp);
     // Returns the seconds since a time stored in the preferences, which is corrected in the same way.
     static std::int64_t SecondsSince(std::string_view preference);
 
@@ -44,7 +44,7 @@ public:
     std::function<std::string()> activeSceneName = [] { return std::string("Splash"); };
     // Raised when the player returns to an island after an absence so long that the island must be loaded again.
     Event<> onLongAbsence;
-    // Called when the player is back after `seconds`. TimeManager calls it after pauses, AbsenceWatch after inactivity.
+    // Called when the player is back after `seconds`. TimeManager calls it after pauses, IdleDetector after inactivity.
     void EndAbsence(double seconds);
 
 private:

@@ -5,7 +5,7 @@
 #include "game/online/FirebaseServiceController.h"
 #include "game/rewards/RewardElement.h"
 #include "runtime/app/Desktop.h"
-#include "runtime/drawing/PlainText.h"
+#include "runtime/drawing/EscapeColorTags.h"
 
 REGISTER(InviteFriendPanel)
 
@@ -19,7 +19,7 @@ void InviteFriendPanel::Show(std::string openSource) {
     const auto self = Handle(this);
     if (inviteCode.empty())
         VyrUser::GetInviteCode([self](const std::string& code) {
-            if (self) self->textInviteCode->SetText(PlainText(self->inviteCode = code));
+            if (self) self->textInviteCode->SetText(EscapeColorTags(self->inviteCode = code));
         });
     VyrUser::GetInviteCount([self](int friends) {
         if (self) self->ShowCount(friends);

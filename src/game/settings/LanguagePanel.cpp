@@ -1,13 +1,13 @@
 #include "game/settings/LanguagePanel.h"
 
 #include "game/core/MessageManager.h"
-#include "game/core/OnlineWorld.h"
+#include "game/core/OnlineServices.h"
 #include "game/save/PlayerPrefController.h"
 #include "runtime/base/Strings.h"
 
 REGISTER(LanguagePanel)
 
-void LanguagePanel::SpeakAsChosen() {
+void LanguagePanel::ApplySavedLanguage() {
     const std::string chosen = PlayerPrefController::CurrentLanguage;
     for (const Strings::Language& language : Strings::Languages())
         if (language.name == chosen) Strings::Select(language.code);
@@ -41,7 +41,7 @@ void LanguagePanel::OnClickOK() {
         Strings::Select(language.code);
         PlayerPrefController::CurrentLanguage = language.name;
         MessageManager::SendMessage({QenMessageType::OnChangeLanguage});
-        Provided<OnlineWorld>::Get().SetLanguage(language.code);
+        Provided<OnlineServices>::Get().SetLanguage(language.code);
     }
     RunTweenClosePopup();
 }

@@ -6,7 +6,7 @@
 
 class LanguagePanel : public BasePopup<LanguagePanel> {
 public:
-    static void SpeakAsChosen();  // called before the first scene; if the player has never chosen, the device's language is used
+    static void ApplySavedLanguage();  // called before the first scene; if the player has never chosen, the device's language is used
 
     void Initialize() override;
     void Show();

@@ -7,7 +7,7 @@ REGISTER(ManagerContainer)
 
 void ManagerContainer::OnCreated() {
     Register(this);
-    Scenes::Survive(Object());
+    Scenes::MakePersistent(Object());
 }
 
 // If the splash scene is loaded again, its new container must not start the managers a second time.

@@ -21,7 +21,7 @@ ObjectPool& ObjectPool::Get() {
 
 void ObjectPool::OnCreated() {
     Register(this);
-    Scenes::Survive(Object());
+    Scenes::MakePersistent(Object());
     store = &Object().GetScene()->NewObject("Pooled");
     store->SetParent(&Object());
     store->SetActive(false);

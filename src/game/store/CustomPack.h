@@ -1,6 +1,6 @@
 // The buy button of all offers (`kit/PackButton`). Shows the price of a pack and starts its purchase. Purchases gives
 // the pack to the player, even if the button no longer exists. Changes to an offer's state therefore belong in a
-// PackSettlement; `onPurchaseCompleted` only refreshes the UI.
+// PurchaseHandler; `onPurchaseCompleted` only refreshes the UI.
 #pragma once
 
 #include "game/core/CountObject.h"

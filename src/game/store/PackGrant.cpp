@@ -7,7 +7,7 @@
 #include "game/save/offers/DataWrapperIAP.h"
 #include "game/save/player/DataWrapperItem.h"
 #include "game/save/player/Gift.h"
-#include "game/store/PackSettlement.h"
+#include "game/store/PurchaseHandler.h"
 #include "runtime/base/Random.h"
 
 namespace {
@@ -36,6 +36,6 @@ PackGrant PackGrant::Give(const Pack& pack) {
     for (const CountObject& item : grant.items) Gift::Give(item.id, item.count);
     GameUtils::LogCounterEarnCardPack(pack.name, grant.items);
     DataWrapperIAP::BuyIAP(pack.name);
-    PackSettlement::SettleAll(pack.name);
+    PurchaseHandler::RunAll(pack.name);
     return grant;
 }

@@ -2,13 +2,13 @@
 // "Buy", it shows a spinner until the store has answered.
 #pragma once
 
-#include "game/shell/platform/PlatformWindow.h"
+#include "game/shell/platform/SystemDialog.h"
 #include "runtime/ui/Text.h"
 
 class RewardRow;
 struct Pack;
 
-class PurchaseSheet : public PlatformWindow {
+class PurchaseSheet : public SystemDialog {
 public:
     static void Ask(const Pack& pack, const std::string& price, std::function<void(bool buys)> then);
     static void Dismiss();
@@ -24,5 +24,5 @@ private:
     Handle<SceneObject> choice;
     Handle<SceneObject> waiting;
     std::function<void(bool)> onAnswer;
-    DESCRIBE(PurchaseSheet, PlatformWindow, sheet, contents, textPrice, choice, waiting, Answer)
+    DESCRIBE(PurchaseSheet, SystemDialog, sheet, contents, textPrice, choice, waiting, Answer)
 };

@@ -3,7 +3,7 @@
 #include "game/core/Constants.h"
 #include "game/core/Contains.h"
 #include "game/core/MessageManager.h"
-#include "game/core/OnlineWorld.h"
+#include "game/core/OnlineServices.h"
 #include "game/rewards/ItemProp.h"
 #include "game/rewards/RewardPanel.h"
 #include "game/save/DataController.h"
@@ -17,7 +17,7 @@
 #include "game/store/CustomPack.h"
 #include "game/store/IAPPackController.h"
 #include "game/store/PackGrant.h"
-#include "game/store/PromisedPacks.h"
+#include "game/store/PendingPurchases.h"
 #include "game/store/PurchaseSheet.h"
 #include "game/store/shop/PopupFirstIAP.h"
 #include "runtime/base/Awaited.h"
@@ -42,7 +42,7 @@ bool CanGrant() {
 
 // Shows the thanks for the first purchase after the rewards of the pack itself.
 Routine ThankForTheFirst() {
-    co_await Until(&RewardTurns::IsIdle);
+    co_await Until(&RewardPopupQueue::IsIdle);
     PopupFirstIAP::Show();
 }
 
@@ -54,7 +54,7 @@ void ShowArrival(const PackGrant& grant, Handle<CustomPack> button) {
     else if (!grant.items.empty()) RewardPanel::ShowGiven(grant.items);
     if (!grant.hasBonus) return;
     ItemProp::Spawn({{PackGrant::firstPurchaseBonus, 1}}, from, true);
-    Routines::SurvivingHolder().StartRoutine(ThankForTheFirst());
+    Routines::PersistentHolder().StartRoutine(ThankForTheFirst());
 }
 }
 
@@ -63,7 +63,7 @@ void Purchases::Initialize() {
     std::vector<StoreProduct> products;
     for (const PackTier& tier : IAPPackController::Tiers()) products.push_back({tier.id, tier.price});
     TheStore().Open(std::move(products), [this](const std::string&, const std::string& price, std::function<void(bool)> then) {
-        PurchaseSheet::Ask(*PromisedPacks::Find(buying), price, std::move(then));
+        PurchaseSheet::Ask(*PendingPurchases::Find(buying), price, std::move(then));
     });
     AskForOpenOrders();
 }
@@ -83,7 +83,7 @@ void Purchases::Buy(CustomPack& button) {
         Notify::Instance()->Show(Strings::Get("store_on_its_way"), 4);
         return AskForOpenOrders();
     }
-    buying = PromisedPacks::Promise(*pack);
+    buying = PendingPurchases::Add(*pack);
     awaited[buying] = {pack->name, &button};
     TheStore().Buy(pack->id, buying, [this, token = buying, name = pack->name](const StoreAnswer& answer) {
         CustomPack::CountStep(answer.kind == StoreAnswer::Kind::Paid ? VyrController::IAPStep::Success : VyrController::IAPStep::Failed,
@@ -106,7 +106,7 @@ void Purchases::OnAnswer(const StoreAnswer& answer, const std::string& token) {
         secondsUntilAsking = 0;
         AskAgainLater();
     } else {
-        PromisedPacks::Forget(token);
+        PendingPurchases::Remove(token);
         awaited.erase(token);
     }
     if (answer.kind != Cancelled && UIHolder::HasInstance())
@@ -131,7 +131,7 @@ void Purchases::AskAgainLater() {
 void Purchases::Accept(const StoreOrder& order) {
     if (!TheStore().IsGenuine(order)) return LogError("[Purchases] invalid signature of order " + order.id);
     if (!accepted.insert(order.id).second) return;
-    const std::optional<Pack> pack = PromisedPacks::Find(order.token);
+    const std::optional<Pack> pack = PendingPurchases::Find(order.token);
     if (!pack || pack->id != order.product) return LogError("[Purchases] order " + order.id + " is for an unknown pack and stays open");
     Purchase& purchase = awaited[order.token];
     purchase.packName = pack->name;
@@ -158,7 +158,7 @@ void Purchases::Grant(const StoreOrder& order, const Pack& pack) {
     const PackGrant grant = PackGrant::Give(pack);
     MessageManager::SendMessage({QenMessageType::OnBuyIAP, pack.name});
     MessageManager::SendMessage({QenMessageType::OnDataChange});
-    Provided<OnlineWorld>::Get().PostData(false);
+    Provided<OnlineServices>::Get().PostData(false);
 
     ShowArrival(grant, button);
     if (button) button->onPurchaseCompleted();
@@ -171,12 +171,12 @@ Routine Purchases::SaveAndConfirm(StoreOrder order) {
         while (DataController::HasBackUp()) co_await RealSeconds(saveRetrySeconds);
         if (!Contains(DataController::Data().storeOrders, order.id)) co_return;  // another save has replaced this one
         const Awaited<bool> isWritten;
-        DataController::SaveAndTell(isWritten.Callback());
+        DataController::SaveWithCallback(isWritten.Callback());
         co_await isWritten.Arrival();
         if (*isWritten) ++saves;
         else co_await RealSeconds(saveRetrySeconds);
     }
     TheStore().Confirm(order, [token = order.token](bool ok) {
-        if (ok) PromisedPacks::Forget(token);
+        if (ok) PendingPurchases::Remove(token);
     });
 }

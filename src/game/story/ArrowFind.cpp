@@ -104,7 +104,7 @@ void ArrowFind::OnCreated() {
 }
 
 void ArrowFind::OnEnabled() {
-    MessageManager::HearWhileShown(QenMessageType::OnOpenHarvestUI, this);
+    MessageManager::SubscribeWhileEnabled(QenMessageType::OnOpenHarvestUI, this);
     const auto tutorials = TutorialController::Instance();
     if (tutorials && !tutorials->IsTutComplete()) Hide();
 }

@@ -110,7 +110,7 @@ void DialogController::ShowInTutorial(std::string dialogId) {
     currentDialogId = std::move(dialogId);
     DataWrapperTutorialDialog::CompleteDialog(currentDialogId);
     OpenBox();
-    SeatLeadAsPartner();
+    AddLeadAsPartner();
     Begin();
 }
 
@@ -123,11 +123,11 @@ void DialogController::OpenBox() {
     for (const auto& portrait : imageCharacters) portrait->Object().SetActive(false);
     for (const auto& plate : bgNameCharacters) plate->Object().SetActive(false);
     for (const DialogData& line : dialogsData)
-        if (DataWrapperCharacter::IsCharacterUnlocked(CharacterName(line.characterId))) Seat(line.characterId);
-    if (characters.empty()) Seat(leadCharacter);
+        if (DataWrapperCharacter::IsCharacterUnlocked(CharacterName(line.characterId))) AddPortrait(line.characterId);
+    if (characters.empty()) AddPortrait(leadCharacter);
 }
 
-void DialogController::Seat(int characterId) {
+void DialogController::AddPortrait(int characterId) {
     const std::size_t slot = characters.size();
     if (Contains(characters, characterId) || slot == imageCharacters.size()) return;
     characters.push_back(characterId);
@@ -138,9 +138,9 @@ void DialogController::Seat(int characterId) {
 }
 
 // If the other speaker has not joined yet, the lead character takes their place, so that nobody talks to themselves.
-void DialogController::SeatLeadAsPartner() {
+void DialogController::AddLeadAsPartner() {
     const auto isAnother = [this](const DialogData& line) { return line.characterId != dialogsData.front().characterId; };
-    if (characters.size() == 1 && std::ranges::any_of(dialogsData, isAnother)) Seat(leadCharacter);
+    if (characters.size() == 1 && std::ranges::any_of(dialogsData, isAnother)) AddPortrait(leadCharacter);
 }
 
 void DialogController::Begin() {
@@ -203,11 +203,11 @@ void DialogController::Report(const std::string& dialogId) {
 void DialogController::OnFrame() {
     if (Clock::RealSeconds() < nextCheck) return;
     nextCheck = Clock::RealSeconds() + 1;
-    if (!popup->IsActiveSelf()) TidyAfterHiddenBox();
+    if (!popup->IsActiveSelf()) RecoverHiddenDialog();
 }
 
 // Restores the UI if a tutorial has hidden the box in the middle of a dialog.
-void DialogController::TidyAfterHiddenBox() {
+void DialogController::RecoverHiddenDialog() {
     const auto holder = UIHolder::Instance();
     if (!holder->IsUIActive()) holder->UnsubscribeUIInactiveFactor(Object());
     else if (!currentDialogId.empty() || animator->CurrentState() == "Appear") animator->Play("Disappear");

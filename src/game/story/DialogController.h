@@ -53,13 +53,13 @@ public:
 private:
     void Queue(const std::string& dialogId, bool isDialogOfQuest, decltype(&ShowQueue::Show) atItsPlace);
     void OpenBox();
-    void Seat(int characterId);
-    void SeatLeadAsPartner();
+    void AddPortrait(int characterId);
+    void AddLeadAsPartner();
     void Begin();
     void Emphasise(int characterId, int emotion);
     void ShowPortrait(std::size_t slot, int emotion);
     void Report(const std::string& dialogId);
-    void TidyAfterHiddenBox();
+    void RecoverHiddenDialog();
 
     // One entry per slot.
     std::vector<Handle<Animator>> characterAnimators;

@@ -22,7 +22,7 @@ constexpr double secondsUntilSaved = 10;
 // The snapshot may be dropped after the island was unloaded, so no object owns this timer.
 PerRun<RoutineHandle> pendingDrop;
 
-void CancelPendingDrop() { Routines::SurvivingHolder().StopRoutine(*pendingDrop); }
+void CancelPendingDrop() { Routines::PersistentHolder().StopRoutine(*pendingDrop); }
 }
 
 void TutorialController::OnCreated() {

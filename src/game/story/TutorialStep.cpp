@@ -65,7 +65,7 @@ void TutorialStep::FinishByTap(double seconds, const Sound& sound) {
 
 void ClickTutorialElement::OnClickChangeState() { FinishByTap(delayNext, TutorialController::Instance()->ClickClip()); }
 
-void MessageTutorialStep::OnEntered() { MessageManager::HearWhileShown(listenerType, this); }
+void MessageTutorialStep::OnEntered() { MessageManager::SubscribeWhileEnabled(listenerType, this); }
 
 void MessageTutorialStep::HandleMessage(const Message& message) {
     const bool matches =

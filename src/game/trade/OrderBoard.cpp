@@ -11,7 +11,7 @@ Found<OrderSourceData> OrderBoard::Data() const { return ConfigWrapperOrder::Get
 std::int64_t OrderBoard::SecondsLeft() const {
     const auto state = State();
     if (!state) return 0;
-    const std::int64_t end = TimeManager::BringBackToNow(state->initTimeStamp) + std::int64_t(Data()->cooldownRefreshAll) * 60;
+    const std::int64_t end = TimeManager::ClampToNow(state->initTimeStamp) + std::int64_t(Data()->cooldownRefreshAll) * 60;
     return std::max<std::int64_t>(0, end - TimeManager::UnixTimeNow());
 }
 
@@ -52,4 +52,4 @@ void OrderBoard::Renumber() const {
     for (const auto& order : State()->orders) order->index = index++;
 }
 
-bool OrderBoard::IsCovered(const OrderState& order) { return DataWrapperItem::GetItem(order.requirement.id) >= order.requirement.count; }
+bool OrderBoard::CanBeFilled(const OrderState& order) { return DataWrapperItem::GetItem(order.requirement.id) >= order.requirement.count; }

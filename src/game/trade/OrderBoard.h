@@ -24,7 +24,7 @@ public:
     // Updates the indices of the orders after they have changed places.
     void Renumber() const;
 
-    static bool IsCovered(const OrderState& order);  // the player has the requested items
+    static bool CanBeFilled(const OrderState& order);  // the player has the requested items
 
 private:
     std::string id;

@@ -21,7 +21,7 @@ public:
     SceneObject& GiveButton() const { return *btnGive; }
 
     // Each card shows the order at its `requestIndex`. Cards without an open order are hidden.
-    template<class Card> static void Deal(const std::vector<Handle<Card>>& cards, const std::string& sourceId) {
+    template<class Card> static void ShowOrders(const std::vector<Handle<Card>>& cards, const std::string& sourceId) {
         for (const auto& card : cards) {
             const auto order = DataWrapperOrder::GetOrder(sourceId, card->requestIndex);
             if (order && !order->isCompleted) card->Init(order, sourceId);

@@ -93,7 +93,7 @@ Routine OrderSourceObject::SailAway() {
 void OrderSourceObject::CheckTickIcon() {
     const auto board = OrderBoard(id).State();
     const auto canBeFilled = [](const auto& order) {
-        return order->index < shownOrders && !order->isCompleted && !order->IsRefreshing() && OrderBoard::IsCovered(*order);
+        return order->index < shownOrders && !order->isCompleted && !order->IsRefreshing() && OrderBoard::CanBeFilled(*order);
     };
     tickIcon->SetActive(board && Clock::RealSeconds() >= arrivedAt && std::ranges::any_of(board->orders, canBeFilled));
 }

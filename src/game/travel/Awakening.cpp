@@ -10,7 +10,7 @@
 
 REGISTER(Awakening)
 
-void Awakening::OnEnabled() { MessageManager::HearWhileShown(QenMessageType::OnDoneLoadMap, this); }
+void Awakening::OnEnabled() { MessageManager::SubscribeWhileEnabled(QenMessageType::OnDoneLoadMap, this); }
 
 // Also removes the clouds if the player left too early, or completed the island with an early version of the game.
 void Awakening::HandleMessage(const Message&) {

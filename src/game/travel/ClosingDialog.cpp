@@ -14,7 +14,7 @@ std::string ClosingDialog::OfThisIsland() {
     return isFinished ? island->dialogId : "";
 }
 
-void ClosingDialog::OnEnabled() { MessageManager::HearWhileShown(QenMessageType::OnDoneLoadMap, this); }
+void ClosingDialog::OnEnabled() { MessageManager::SubscribeWhileEnabled(QenMessageType::OnDoneLoadMap, this); }
 
 void ClosingDialog::HandleMessage(const Message&) {
     const std::string dialog = OfThisIsland();

@@ -37,12 +37,12 @@ void ReportFinished(const std::string& island) {
 void MapCompletePanel::Show() {
     const int island = DataWrapperInfo::CurrentMap().id;
     const std::string number = std::to_string(island);
-    const RewardBatch batch = Rewards::Owe({ConfigWrapperMap::GetMapDataById(island)->rewards, "finish_map_" + number});
+    const RewardBatch batch = Rewards::AddPending({ConfigWrapperMap::GetMapDataById(island)->rewards, "finish_map_" + number});
     const std::int64_t seconds = TimeManager::UnixTimeNow() - DataWrapperMap::GetMapInitTimeStamp(island);
     VyrController::Instance()->LogFunnelFTUE("finish_dao" + number);
     ReportFinished(number);
-    const auto open = [=] { ShowInTurn({batch->items, {batch}}, [=](MapCompletePanel& panel) { panel.Fill(island, seconds); }); };
-    QueueShowManager::Instance()->ShowFirst("island_complete", open, &RewardTurns::IsIdle);
+    const auto open = [=] { QueueShow({batch->items, {batch}}, [=](MapCompletePanel& panel) { panel.Fill(island, seconds); }); };
+    QueueShowManager::Instance()->ShowFirst("island_complete", open, &RewardPopupQueue::IsIdle);
     Awakening::Instance()->Begin();
 }
 

@@ -23,13 +23,13 @@ void MapElement::OnEnabled() {
     sliderProgressDownload->Object().SetActive(false);
     if (IsMapUnlocked()) UnlockElement();
     else LockElement();
-    AskWhetherDownloaded([this](bool isHere) {
+    CheckDownloaded([this](bool isHere) {
         isAssetDownloaded = isHere;
         if (!isHere && IsActive()) Refresh();
     });
 }
 
-void MapElement::AskWhetherDownloaded(std::function<void(bool)> then) {
+void MapElement::CheckDownloaded(std::function<void(bool)> then) {
     const auto hear = [self = Handle(this), then = std::move(then)](std::optional<std::int64_t> size) {
         if (self) then(size == 0);
     };
@@ -99,14 +99,14 @@ void MapElement::OnDownloaded() {
 Routine MapElement::ShowDownloadProgress() {
     for (std::string_view told; !isAssetDownloaded; co_await RealSeconds(0.25)) {
         sliderProgressDownload->SetValue(RemoteBundleController::Instance()->GetProgress(Travel::BundleOf(mapId)));
-        const std::string_view why = WhyItIsNotHere();
+        const std::string_view why = DownloadStatusKey();
         if (std::exchange(told, why) != why && IsMapUnlocked()) desText->SetKey(std::string(why));
     }
     sliderProgressDownload->Object().SetActive(false);
     btnDownloadBundle->SetActive(false);
 }
 
-std::string_view MapElement::WhyItIsNotHere() const {
+std::string_view MapElement::DownloadStatusKey() const {
     if (!Http::IsReachable()) return "island_needs_network";
     const std::string bundle = Travel::BundleOf(mapId);
     if (RemoteBundleController::Instance()->IsBundleDownloading(bundle)) return "Downloading Resources";
@@ -117,7 +117,7 @@ void MapElement::OnClickGo() {
     if (!isAssetDownloaded || !IsMapUnlocked() || !SceneController::Instance().CanLoadScene()) return;
     if (mapId == DataWrapperInfo::CurrentMap().id) return MapUIPopup::Instance()->OnClickClose();
     if (std::exchange(isCheckingSwitchMap, true)) return;
-    AskWhetherDownloaded([this](bool isHere) {
+    CheckDownloaded([this](bool isHere) {
         isCheckingSwitchMap = false;
         if (isHere) MapUIPopup::Instance()->GoToMap(mapId);
     });

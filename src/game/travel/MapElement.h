@@ -34,12 +34,12 @@ protected:
 
 private:
     // Tells `then` on a later frame whether the whole island is on this device.
-    void AskWhetherDownloaded(std::function<void(bool)> then);
+    void CheckDownloaded(std::function<void(bool)> then);
     void Refresh();
     void Download();
     void OnDownloaded();
     Routine ShowDownloadProgress();
-    std::string_view WhyItIsNotHere() const;
+    std::string_view DownloadStatusKey() const;
 
     Handle<IslandArrow> arrow;
     Handle<SceneObject> lockIcon, hereIcon, desPanel, btnDownloadBundle;

@@ -35,7 +35,7 @@ void MapUIPopup::Initialize() {
 
 void MapUIPopup::Show() {
     Open();
-    sought.clear();
+    searchedItem.clear();
     AudioManager::PlaySfx(appearClip);
     CheckTabMapStatus(!Travel::IsEventIsland(CurrentIsland()));
     ButtonEventMapController(Travel::IsAnyEventIslandOpen());
@@ -105,7 +105,7 @@ void MapUIPopup::OnClickHomeButton() {
 void MapUIPopup::GoToMap(int mapId) {
     if (!IsOpen() || !Travel::GoToMap(mapId)) return;
     canvasGroup->SetInteractable(false);
-    if (mapId == pointedIsland) *soughtHere = sought;
+    if (mapId == pointedIsland) *pendingSearch = searchedItem;
 }
 
 void MapUIPopup::OnClickClose() {

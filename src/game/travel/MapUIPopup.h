@@ -14,10 +14,10 @@ public:
     void ShowStatic();
     static void OpenEventMapTab();  // unused so far
     void PointToIsland(int mapId);
-    // Sets the item that the player is looking for on the island pointed at. `soughtHere` contains it after
+    // Sets the item that the player is looking for on the island pointed at. `pendingSearch` contains it after
     // travelling there, and the search continues.
-    void SeekThere(std::string_view id) { sought = id; }
-    static inline PerRun<std::string> soughtHere;
+    void SetSearchedItem(std::string_view id) { searchedItem = id; }
+    static inline PerRun<std::string> pendingSearch;
 
     void OnClickSubMap() { CheckTabMapStatus(true); }
     void OnClickEventMap() { CheckTabMapStatus(false); }
@@ -44,7 +44,7 @@ private:
     Sound appearClip, disappearClip;
     std::vector<Handle<MapElement>> elements;
     int pointedIsland = 0;
-    std::string sought;
+    std::string searchedItem;
     DESCRIBE(MapUIPopup, Popup, subMapElement, eventMapElement, subMapIconHolder, eventMapIconHolder, subMapBtnHighlight,
              eventMapBtnHighlight, homeHereIcon, subMapHereIcon, eventMapHereIcon, subMapButton, eventMapButton, eventMapIcon, homeArrow,
              appearClip, disappearClip, Show, ShowStatic, PointToIsland, OnClickSubMap, OnClickEventMap, OnClickHomeButton, Reopen)

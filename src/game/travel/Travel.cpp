@@ -1,7 +1,7 @@
 #include "game/travel/Travel.h"
 
 #include "game/catalog/island/ConfigWrapperMap.h"
-#include "game/core/OnlineWorld.h"
+#include "game/core/OnlineServices.h"
 #include "game/save/DataController.h"
 #include "game/save/PlayerPrefController.h"
 #include "game/save/TimeManager.h"
@@ -23,7 +23,7 @@ bool Travel::GoToMap(int mapId) {
     DataController::ClearBackUp();
     DataController::SaveData(true);
     DataController::CheckSaveData(true);
-    Provided<OnlineWorld>::Get().PostData(false);
+    Provided<OnlineServices>::Get().PostData(false);
 
     PlayerPrefController::CurrentMap = mapId;
     DataWrapperInfo::SetCurrentMap(DataController::LoadMapData(mapId));

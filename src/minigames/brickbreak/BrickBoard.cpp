@@ -22,7 +22,7 @@ constexpr float sparkSeconds = 0.1f, barSeconds = 0.2f;
 
 void BrickBoard::OnCreated() {
     MinigameBoard::OnCreated();
-    Dress(Object(), GetEdition());
+    ApplyLook(Object(), GetEdition());
     *ItemProp::TargetTransformOverriden = {{"", HomeButton()}, {std::string(hammer), btnHammer}};
     GetEdition().onChange.Add(this, &BrickBoard::UpdateView);
 }
@@ -133,9 +133,9 @@ Routine BrickBoard::ShowMoves(BrickEdition::Move first) {
 }
 
 Routine BrickBoard::ShowMove(BrickEdition::Move move) {
-    toolsOnTheirWay = 0;
+    toolsNotShownYet = 0;
     for (const RewardAny& reward : move.rewards)
-        if (reward.id == hammer) toolsOnTheirWay += reward.count;
+        if (reward.id == hammer) toolsNotShownYet += reward.count;
     UpdateView();
     const int shownLevel = move.finishedLevel > 0 ? move.finishedLevel : GetBrick().Record().currentLevel;
     const int full = GetBrick().RocketsOf(shownLevel).blockPerFullProgress;
@@ -197,7 +197,7 @@ Routine BrickBoard::FinishLevel(BrickEdition::Move move) {
     levelProgress->MoveTo(move.finishedLevel, lastLevel);
     npcAnim->Play("Idle2", true);
     co_await ShowMilestone(move.rewards);
-    toolsOnTheirWay = 0;
+    toolsNotShownYet = 0;
     UpdateView();
     co_await Seconds(GetBrick().IsWon() ? untilFinalReward : untilNextWall);
     npcAnim->Play("Idle", true);
@@ -208,7 +208,7 @@ Routine BrickBoard::FinishLevel(BrickEdition::Move move) {
 // --- Hammers, milestones and sale ---
 
 void BrickBoard::UpdateView() {
-    const int hammers = std::max(GetBrick().Tools() - toolsOnTheirWay, 0);
+    const int hammers = std::max(GetBrick().Tools() - toolsNotShownYet, 0);
     hammerText->SetText("x" + std::to_string(hammers));
     objPlus->SetActive(hammers < 1 && GetBrick().CanBePlayed());
     iconSale->SetActive(GetBrick().Sale().IsActive());

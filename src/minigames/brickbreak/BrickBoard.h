@@ -65,7 +65,7 @@ private:
     bool isBuilt = false;
     Vector2Int struck;               // cell that is being hit
     std::optional<Vector2Int> next;  // cell tapped meanwhile
-    int toolsOnTheirWay = 0;         // won, but not shown yet
+    int toolsNotShownYet = 0;        // won, but not shown yet
     DESCRIBE(BrickBoard, MinigameBoard, brickTemplate, eggTemplate, rocketTemplate, wall, rocket, fxStackRocket, btnHammer, objPlus,
              iconSale, spawnEffect, eggCollection, rocketProgress, levelProgress, popupGiftInfo, hammerText, npcAnim, rocketAnim, hitClip,
              brokenClip, moveClip, largestCell, largestWall, OnClickBuyHammer, OnClickMilestoneInfo, OnClickGiftInfo, OnClickSale,

@@ -58,7 +58,7 @@ const RocketConfig& BrickEdition::RocketsOf(int level) const { return rockets->a
 
 // --- The wall ---
 
-void BrickEdition::Deal() {
+void BrickEdition::CreateWall() {
     charge = 0;
     GameData& run = Record();
     run.currentLevelState = {};
@@ -70,7 +70,7 @@ void BrickEdition::Deal() {
 }
 
 // Also checks that the bricks over an egg still stand; otherwise it could never be freed.
-bool BrickEdition::FitsItsText() const {
+bool BrickEdition::MatchesLevelText() const {
     const GameData& run = Record();
     const LevelBrickConfig& text = LevelOf(run.currentLevel);
     const BrickLevelInfo& wall = run.currentLevelState;
@@ -90,8 +90,8 @@ bool BrickEdition::FitsItsText() const {
 
 std::optional<BrickEdition::Move> BrickEdition::PrepareWall() {
     if (IsWon()) return {};
-    if (!FitsItsText()) {
-        Deal();
+    if (!MatchesLevelText()) {
+        CreateWall();
         Changed();
     }
     if (!Record().currentLevelState.IsLevelCompleted()) return {};
@@ -155,7 +155,7 @@ void BrickEdition::LevelUp(Move& move) {
         won.push_back(FinalReward());
     }
     Give(won, Row().source, std::string(Constants::GroupVyr::INGAME));
-    Deal();  // last, so that a wall that cannot be read does not cost the player the rewards
+    CreateWall();  // last, so that a wall that cannot be read does not cost the player the rewards
 }
 
 std::vector<std::vector<RewardAny>> BrickEdition::MilestoneRewards() const {
@@ -167,7 +167,7 @@ std::vector<std::vector<RewardAny>> BrickEdition::MilestoneRewards() const {
 
 void BrickEdition::CheatSetLevel(int level) {
     Record().currentLevel = std::clamp(level - 1, 1, lastLevel - 1);
-    Deal();
+    CreateWall();
     for (EggInfo& egg : Record().currentLevelState.eggsInLevel) {
         egg.isCollected = level > 1;
         if (egg.isCollected) egg.bricksOverlay.clear();

@@ -43,7 +43,7 @@ public:
     RewardAny FinalReward() const { return AsReward(rewards->finalReward); }
     SaleLadder& Sale() { return sale; }
     void SettlePack(const std::string& packName) override { sale.SettlePack(packName); }
-    std::vector<RewardAny> Presents() const override { return sale.Unclaimed(); }
+    std::vector<RewardAny> UnclaimedFreeBundles() const override { return sale.Unclaimed(); }
 
     void LoadCatalogues(const std::string& event) override;
     std::string ToolId() const override { return std::string(BrickBreak::hammer); }
@@ -58,8 +58,8 @@ protected:
 
 private:
     static RewardAny AsReward(const CountStruct& reward) { return {reward.id, reward.count, reward.id != BrickBreak::hammer}; }
-    bool FitsItsText() const;
-    void Deal();
+    bool MatchesLevelText() const;
+    void CreateWall();
     Hit Weaken(BrickBreak::BrickInfo& brick);
     // Gives the rewards of the current level, and prepares the next one.
     void LevelUp(Move& move);

@@ -27,14 +27,14 @@ int HooksIn(const MinerEdition::Catch& won) {
 
 void EggMineController::OnCreated() {
     MinigameBoard::OnCreated();
-    Dress(Object(), GetEdition());
+    ApplyLook(Object(), GetEdition());
     *ItemProp::TargetTransformOverriden = {{"", HomeButton()}, {std::string(hookId), btnHook}, {starId, levelIcon}};
     *ItemProp::propCountOverriden = starsAtOnce;
     expGroup->SetAlpha(0);
     GetEdition().onChange.Add(this, &EggMineController::UpdateView);
     claw->onTouch = [this](const std::shared_ptr<Egg>& egg) {
         caught = GetMiner().Claim(levelController->Field(), egg);
-        hooksOnTheirWay = HooksIn(caught);
+        hooksNotShownYet = HooksIn(caught);
         UpdateView();
     };
     claw->onArrived = [this] { Show(ShowCatch(caught)); };
@@ -86,7 +86,7 @@ Routine EggMineController::ShowCatch(MinerEdition::Catch won) {
         levelController->ClearLevel();
         co_await ShowMilestone(won.levelRewards);
     }
-    hooksOnTheirWay = 0;
+    hooksNotShownYet = 0;
     UpdateView();
     if (won.levelDone == levels) co_await ShowVictory({GetMiner().FinalDecoration(), 1, true});
     else if (levelController->Field().IsEmpty()) Rebuild();
@@ -105,7 +105,7 @@ void EggMineController::Updatepoint(int won) {
 // --- Hooks, levels and sale ---
 
 void EggMineController::UpdateView() {
-    const int hooks = std::max(GetMiner().Tools() - hooksOnTheirWay, 0);
+    const int hooks = std::max(GetMiner().Tools() - hooksNotShownYet, 0);
     extraHookTxt->SetText("x" + std::to_string(hooks));
     plusIcon->SetActive(hooks < 1 && GetMiner().CanBePlayed());
 }

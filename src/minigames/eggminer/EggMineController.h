@@ -53,7 +53,7 @@ private:
 
     MinerEdition::Catch caught;
     int level = 1, points = 0;  // as shown; the record may be ahead
-    int hooksOnTheirWay = 0;    // won, but not shown yet
+    int hooksNotShownYet = 0;   // won, but not shown yet
     DESCRIBE(EggMineController, MinigameBoard, levelController, claw, buttonStart, levelIcon, btnHook, plusIcon, iconSale, expGroup,
              textExp, levelTxt, extraHookTxt, progressPoint, popupGiftInfo, OnStartGame, ClickDown, OnClickGetMoreHook, OnClickLevels,
              OnClickChest, OnClickSaleIcon, LoadFirtLevel)

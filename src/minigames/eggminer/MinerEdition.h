@@ -43,7 +43,7 @@ public:
 
     SaleLadder& Sale() { return sale; }
     void SettlePack(const std::string& packName) override { sale.SettlePack(packName); }
-    std::vector<RewardAny> Presents() const override { return sale.Unclaimed(); }
+    std::vector<RewardAny> UnclaimedFreeBundles() const override { return sale.Unclaimed(); }
 
     void LoadCatalogues(const std::string& event) override;
     std::string ToolId() const override { return std::string(EggsMiner::hookId); }

@@ -7,7 +7,7 @@ REGISTER(ConfirmEndUI)
 void ConfirmEndUI::Show(MinigameBoard& ofBoard) {
     board = &ofBoard;
     isFinishing = false;
-    Dress(Object(), board->GetEdition());
+    ApplyLook(Object(), board->GetEdition());
     const std::vector<CountObject> lost = board->GetEdition().LostAtEnd();
     textLost->SetText(lost.empty() ? "" : "x" + std::to_string(lost.front().count));
     Open();

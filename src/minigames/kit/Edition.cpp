@@ -2,7 +2,7 @@
 
 #include "backend/VyrAnalytics.h"
 #include "game/buildmenu/NotiController.h"
-#include "game/core/OnlineWorld.h"
+#include "game/core/OnlineServices.h"
 #include "game/core/RemoteSettings.h"
 #include "game/core/TextAssetHolder.h"
 #include "game/core/Utils.h"
@@ -11,13 +11,13 @@
 #include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
 #include "game/save/events/DataWrapperMinigame.h"
-#include "game/save/events/TimedRuns.h"
+#include "game/save/events/EventClockGuard.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/quests/Consumption.h"
 #include "game/save/quests/DataWrapperQuest.h"
 #include "game/shell/popups/UIHolder.h"
 #include "game/store/IAPPackController.h"
-#include "game/story/Herald.h"
+#include "game/story/NewsQueue.h"
 #include "minigames/kit/MinigameBoard.h"
 #include "minigames/kit/RewardUI.h"
 
@@ -40,9 +40,9 @@ std::int64_t Edition::EndOf(std::int64_t start, std::int64_t windowEnd) {
 // --- The run ---
 
 Edition::Phase Edition::GetPhase() const {
-    if (refused || record->startTime < 1) return Phase::Away;
+    if (refused || record->startTime < 1) return Phase::NotStarted;
     if (record->hasShowEndUI) return Phase::Settled;
-    if (record->startTime > TimeManager::UnixTimeNow()) return Phase::Away;
+    if (record->startTime > TimeManager::UnixTimeNow()) return Phase::NotStarted;
     return record->isComplete || SecondsLeft() < 1 ? Phase::Over : Phase::Running;
 }
 
@@ -50,26 +50,26 @@ std::int64_t Edition::SecondsLeft() const { return record->endTime - TimeManager
 
 bool Edition::IsDue() const {
     const std::int64_t now = TimeManager::UnixTimeNow();
-    if (refused || GetPhase() != Phase::Away || !window || !TimedRuns::MayBegin(record->startTime)) return false;
+    if (refused || GetPhase() != Phase::NotStarted || !window || !EventClockGuard::CanStartEvent(record->startTime)) return false;
     const std::int64_t end = EndOf(now, window->timeEnd);
     return window->timeStart <= now && now <= end && now < end - std::int64_t(window->timeOffset) * 60 &&
            !DataWrapperMinigame::IsMinigameComplete(row.eventName, end) && DataWrapperQuest::IsQuestCompleted(window->unlockQuest);
 }
 
 void Edition::Begin() {
-    if (record->startTime > 0) KeepAsFormer(*record, true);  // a run that starts in the future is resumed in its own month
+    if (record->startTime > 0) ArchiveRun(*record, true);  // a run that starts in the future is resumed in its own month
     const auto isOfThisMonth = [&](const std::string& run) { return MonthOf(Read(run)->startTime) == MonthOf(TimeManager::UnixTimeNow()); };
-    const std::string early = TimedRuns::TakeUpEarly(row.eventName, isOfThisMonth);
+    const std::string early = EventClockGuard::TakeEarlyStart(row.eventName, isOfThisMonth);
     record = early.empty() ? NewRecord() : Read(early);
     record->respawnTimestamp = 0;
     record->isComplete = false;
     record->startTime = TimeManager::UnixTimeNow();
     record->endTime = EndOf(record->startTime, window->timeEnd);
-    if (DataWrapperMinigame::KnowsLesson(row.eventName)) record->tutorialsCompleted = {row.lesson};
+    if (DataWrapperMinigame::HasCompletedLesson(row.eventName)) record->tutorialsCompleted = {row.lesson};
     record->Value(row.baselines.startTime) = int(record->startTime);
     record->Value(row.baselines.timePlayed) = int(DataWrapperInfo::TotalPlayTime());
-    record->Value(row.baselines.gemsSpent) = int(Consumption::Of(Constants::ID::GEM_ID));
-    record->Value(row.baselines.energySpent) = int(Consumption::Of(Constants::ID::ENERGY_ID));
+    record->Value(row.baselines.gemsSpent) = int(Consumption::Total(Constants::ID::GEM_ID));
+    record->Value(row.baselines.energySpent) = int(Consumption::Total(Constants::ID::ENERGY_ID));
     record->Value(row.baselines.secondsInGame) = 0;
     Count({{row.startCounter, 1}});
     Changed();
@@ -77,7 +77,7 @@ void Edition::Begin() {
 
 void Edition::CompleteLesson() {
     record->CompleteTut();
-    DataWrapperMinigame::LearnLesson(row.eventName);
+    DataWrapperMinigame::SetLessonCompleted(row.eventName);
     Changed();
 }
 
@@ -89,43 +89,43 @@ void Edition::CompleteEvent() {
 
 void Edition::OnEndEvent(bool isPlayerThere, bool isSeen) {
     const Phase phase = GetPhase();
-    if (phase == Phase::Away || phase == Phase::Settled) return;
+    if (phase == Phase::NotStarted || phase == Phase::Settled) return;
     const std::shared_ptr<MinigameRecord> asPlayed = Read(TextOf(*record));
     record->isComplete = true;
     record->hasShowEndUI = true;
     EndedEvent ended{.kind = "minigame", .event = row.eventName, .nameKey = row.look + "_name", .isWon = IsWon(), .isSeen = isSeen};
     if (!isSeen) ended.lost = LostAtEnd();
     Reward left = PayEnd();
-    left.items = TimedRuns::NotGivenYet(record->logValues, left.items);
+    left.items = EventClockGuard::RemainingPrizes(record->logValues, left.items);
     if (!ended.isWon) {
         asPlayed->logValues = record->logValues;
-        KeepAsFormer(*asPlayed, false);
+        ArchiveRun(*asPlayed, false);
     }
     if (!left.items.empty()) {
         ended.prizes = left.items;
-        ended.owed = {Rewards::Owe(left)};
+        ended.pending = {Rewards::AddPending(left)};
     }
-    Herald::Ended(std::move(ended), row.islandTutorial, isPlayerThere);
+    NewsQueue::EventEnded(std::move(ended), row.islandTutorial, isPlayerThere);
     DataWrapperMinigame::EndEvent(row.eventName, record->endTime);
     Changed();
     ReportEnd();
-    Provided<OnlineWorld>::Get().PostData(false);
+    Provided<OnlineServices>::Get().PostData(false);
 }
 
-void Edition::KeepAsFormer(const MinigameRecord& run, bool givesWay) const {
-    TimedRuns::Keep({row.eventName, run.startTime, run.endTime, givesWay, ShortTextOf(run)});
+void Edition::ArchiveRun(const MinigameRecord& run, bool isReplaced) const {
+    EventClockGuard::Keep({row.eventName, run.startTime, run.endTime, isReplaced, ShortTextOf(run)});
 }
 
-void Edition::TakeUpFormer() {
+void Edition::ResumeEarlierRun() {
     const Phase phase = GetPhase();
     if (refused || phase == Phase::Running || phase == Phase::Over || (phase == Phase::Settled && IsWon())) return;
-    const std::string former = TimedRuns::TakeUp(row.eventName);
+    const std::string former = EventClockGuard::TakeResumable(row.eventName);
     if (former.empty()) return;
-    if (phase != Phase::Settled && record->startTime > 0) KeepAsFormer(*record, true);
+    if (phase != Phase::Settled && record->startTime > 0) ArchiveRun(*record, true);
     Replace(Read(former));
     record->isComplete = false;
     DataWrapperMinigame::Resume(row.eventName, record->endTime);
-    Herald::GoesOn(row.eventName);
+    NewsQueue::EventResumed(row.eventName);
 }
 
 bool Edition::IsSaleDue() const {
@@ -134,13 +134,13 @@ bool Edition::IsSaleDue() const {
     return CanBePlayed() && now - record->startTime > offset && now >= record->respawnTimestamp && record->IsTutorialCompleted(row.lesson);
 }
 
-bool Edition::MustGiveWay() const {
+bool Edition::IsRecordOutdated() const {
     const std::int64_t now = TimeManager::UnixTimeNow();
     if (refused) return refused->until > 0 ? refused->until < now : refused->file != row.filePrefix + MonthOf(now) + ".dat";
     return GetPhase() == Phase::Settled && MonthOf(record->startTime) != MonthOf(now);
 }
 
-void Edition::GiveWay() { Replace(NewRecord()); }
+void Edition::StartNewRecord() { Replace(NewRecord()); }
 
 void Edition::ResetData() {
     record = NewRecord();
@@ -186,12 +186,12 @@ void Edition::GivePack(const std::string& packName, const std::vector<RewardAny>
     Give(given, source, std::string(Constants::GroupVyr::INAPP));
     if (!Scenes::FindFirst<UIHolder>()) return;
     if (MinigameBoard::IsOpen(*this)) RewardUI::Show(*this, given);
-    else RewardPanel::ShowGiven(Pictured(given));
+    else RewardPanel::ShowGiven(WithPictureId(given));
 }
 
-std::vector<CountObject> Edition::Pictured(const std::vector<RewardAny>& rewards) const {
+std::vector<CountObject> Edition::WithPictureId(const std::vector<RewardAny>& rewards) const {
     std::vector<CountObject> shown;
-    for (const RewardAny& reward : rewards) shown.push_back(Pictured(reward));
+    for (const RewardAny& reward : rewards) shown.push_back(WithPictureId(reward));
     return shown;
 }
 
@@ -216,7 +216,7 @@ std::shared_ptr<MinigameRecord> Edition::ReadRun(const std::string& text) const 
 void Edition::Take(const std::string& file, const std::string& text) {
     try {
         record = ReadRun(text);
-        if (record->IsTutorialCompleted(row.lesson)) DataWrapperMinigame::LearnLesson(row.eventName);
+        if (record->IsTutorialCompleted(row.lesson)) DataWrapperMinigame::SetLessonCompleted(row.eventName);
     } catch (const std::exception& error) {
         LogError("[" + row.eventName + "] " + file + " is invalid and is left unchanged: " + error.what());
         refused = Refused{file, text, Json::Parse(text)["endTime"].AsInt()};
@@ -245,7 +245,7 @@ void Edition::Count(std::vector<CounterItem> counters) const {
 }
 
 std::int64_t Edition::SpentSinceStart(std::string_view itemId, std::string_view baseline) {
-    return Consumption::Of(itemId) - record->Value(baseline);
+    return Consumption::Total(itemId) - record->Value(baseline);
 }
 
 std::int64_t Edition::MinutesPlayedSinceStart() { return DataWrapperInfo::TotalPlayTime() - record->Value(row.baselines.timePlayed); }

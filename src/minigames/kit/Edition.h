@@ -31,9 +31,9 @@ public:
 
     // --- The run ---
     enum class Phase {
-        Away,     // no run has started, or its start lies in the future because the clock is or was wrong
-        Running,  // until the time is up or the player has won
-        Over,     // ended, but not settled yet
+        NotStarted,  // no run has started, or its start lies in the future because the clock is or was wrong
+        Running,     // until the time is up or the player has won
+        Over,        // ended, but not settled yet
         Settled,
     };
     Phase GetPhase() const;
@@ -52,14 +52,14 @@ public:
     // Marks the run as complete when its time is up. OnEndEvent settles it.
     void CompleteEvent();
     // Settles the run, once: pays what the end gives, enters the edition among the completed events and sets the end flag, all in one
-    // step. `Herald` then shows the end: immediately if `isPlayerThere` (the player is leaving the minigame), and without the end popup
+    // step. `NewsQueue` then shows the end: immediately if `isPlayerThere` (the player is leaving the minigame), and without the end popup
     // if `isSeen`.
     void OnEndEvent(bool isPlayerThere = false, bool isSeen = false);
     // Resumes an earlier run that a wrong clock has ended or replaced, if its time is now.
-    void TakeUpFormer();
-    // True if the run is settled and of another month. `GiveWay` then starts a new record.
-    bool MustGiveWay() const;
-    void GiveWay();
+    void ResumeEarlierRun();
+    // True if the run is settled and of another month. `StartNewRecord` then starts a new record.
+    bool IsRecordOutdated() const;
+    void StartNewRecord();
 
     // Marks the lessons inside as completed, also for later runs.
     void CompleteLesson();
@@ -74,8 +74,8 @@ public:
     void GivePack(const std::string& packName, const std::vector<RewardAny>& rewards, const std::string& source);
 
     // Returns the reward with the id of its picture. Editions may use the same id for items that look different.
-    virtual RewardAny Pictured(const RewardAny& reward) const { return reward; }
-    std::vector<CountObject> Pictured(const std::vector<RewardAny>& rewards) const;
+    virtual RewardAny WithPictureId(const RewardAny& reward) const { return reward; }
+    std::vector<CountObject> WithPictureId(const std::vector<RewardAny>& rewards) const;
 
     // --- Implemented by each game ---
     virtual bool IsWon() const = 0;
@@ -84,7 +84,7 @@ public:
     virtual void LoadCatalogues(const std::string& event) = 0;
     virtual void SettlePack(const std::string& packName) = 0;  // called when one of its packs was paid, possibly after the run
     // Returns the free bundles of a paid sale tier that were not claimed yet.
-    virtual std::vector<RewardAny> Presents() const { return {}; }
+    virtual std::vector<RewardAny> UnclaimedFreeBundles() const { return {}; }
     virtual void OnEnergySpent([[maybe_unused]] int amount) {}
     virtual void OnQuestCompleted([[maybe_unused]] const std::string& quest) {}
     // True if runs start only on the home island, or where the player completes the unlock quest. They continue everywhere.
@@ -108,9 +108,9 @@ public:
     void LookForCopy();
     // True during the download, for 10 seconds at most: a new run must not start, because it could overwrite the copy.
     bool MustWaitForCopy() const;
-    void ForgetCopy() { lookedAt.reset(); }
+    void ForgetCopy() { checkedCopy.reset(); }
     // The player has chosen the save on the device, so its record may overwrite the copy.
-    void KeepOwn() { lookedAt = Look{CloudSession::Current(), CollectionNow()}; }
+    void PreferLocalRecord() { checkedCopy = CloudCheck{CloudSession::Current(), CollectionNow()}; }
     void TryCopyAgain() { hasCopyFailed = false; }
     virtual BackupHandler MakeBackupHandler() = 0;
 
@@ -162,12 +162,13 @@ private:
     void CompareWith(const std::string& copy, const std::string& collection);
     void GiveWhatWasPaid(const MinigameRecord& replaced, const std::vector<RewardAny>& presents);
     void ReportEnd();
-    void KeepAsFormer(const MinigameRecord& run, bool givesWay) const;
+    void ArchiveRun(const MinigameRecord& run, bool isReplaced) const;
 
     const EditionRow& row;
     std::shared_ptr<MinigameRecord> record;
 
-    // A saved file that this version cannot read. The file stays unchanged, and the edition `Away`, until the saved run would be over.
+    // A saved file that this version cannot read. The file stays unchanged, and the edition `NotStarted`, until the saved run would be
+    // over.
     struct Refused {
         std::string file, text;
         std::int64_t until = 0;  // end of the run; if unknown (0), the end of its month counts
@@ -175,11 +176,11 @@ private:
     std::optional<Refused> refused;
 
     // The last check of the cloud copy.
-    struct Look {
+    struct CloudCheck {
         CloudSession session;
         std::string collection;
     };
-    std::optional<Look> lookedAt;
+    std::optional<CloudCheck> checkedCopy;
     bool hasCopyFailed = false;
     RoutineHandle fetching;
     double fetchingSince = 0;

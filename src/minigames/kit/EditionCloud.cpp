@@ -19,14 +19,14 @@ std::string Edition::CollectionNow() const {
 }
 
 std::string Edition::CloudCollection() const {
-    const bool mayBePosted = lookedAt && lookedAt->session.IsCurrent() && lookedAt->collection == CollectionNow();
+    const bool mayBePosted = checkedCopy && checkedCopy->session.IsCurrent() && checkedCopy->collection == CollectionNow();
     return mayBePosted && !refused && record->startTime > 0 ? CollectionNow() : "";
 }
 
 void Edition::LookForCopy() {
     const std::string collection = CollectionNow();
     if (fetching || hasCopyFailed || refused || !CloudAccess().CanSyncCloudData()) return;
-    if (lookedAt && lookedAt->session.IsCurrent() && lookedAt->collection == collection) return;
+    if (checkedCopy && checkedCopy->session.IsCurrent() && checkedCopy->collection == collection) return;
     fetchingSince = Clock::RealSeconds();
     fetching = StartRoutine(FetchCopy(CloudSession::Current(), collection));
 }
@@ -43,7 +43,7 @@ Routine Edition::FetchCopy(CloudSession session, std::string collection) {
     hasCopyFailed = !copy->fault.empty();
     if (hasCopyFailed) co_return LogWarning("[" + row.eventName + "] The copy in the cloud cannot be read: " + copy->fault);
     if (copy->exists) CompareWith(copy->fields["data"].AsText(), collection);
-    lookedAt = Look{session, collection};
+    checkedCopy = CloudCheck{session, collection};
 }
 
 // The copy may come from a device that did not know of a pack bought on this one.
@@ -68,7 +68,7 @@ void Edition::CompareWith(const std::string& copy, const std::string& collection
     if (!isOfThisMonth || CollectionNow() != collection || isSettledHere || hasEndedTooEarly) return;
     if (record->startTime > 0 && rank(*other) <= rank(*record)) return;
     const std::shared_ptr<MinigameRecord> replaced = record;
-    const std::vector<RewardAny> presents = Presents();
+    const std::vector<RewardAny> presents = UnclaimedFreeBundles();
     Replace(other);
     GiveWhatWasPaid(*replaced, presents);
 } catch (const std::exception& error) {

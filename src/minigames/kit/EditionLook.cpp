@@ -9,7 +9,7 @@ REGISTER(EditionText)
 std::string PictureOf(const Edition& edition, std::string_view part) { return "Minigames/" + edition.Row().look + "_" + std::string(part); }
 std::string TextKeyOf(const Edition& edition, std::string_view part) { return edition.Row().look + "_" + std::string(part); }
 
-void Dress(const SceneObject& root, const Edition& edition) {
+void ApplyLook(const SceneObject& root, const Edition& edition) {
     for (const auto& picture : root.GetAllInChildren<EditionPicture>(true)) picture->Wear(edition);
     for (const auto& text : root.GetAllInChildren<EditionText>(true)) text->Wear(edition);
 }

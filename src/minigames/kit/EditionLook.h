@@ -8,7 +8,7 @@
 #include "runtime/scene/Component.h"
 
 // Applies to everything below `root`.
-void Dress(const SceneObject& root, const Edition& edition);
+void ApplyLook(const SceneObject& root, const Edition& edition);
 // Keys of the edition's pictures and texts.
 std::string PictureOf(const Edition& edition, std::string_view part);
 std::string TextKeyOf(const Edition& edition, std::string_view part);

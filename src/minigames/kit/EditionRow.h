@@ -44,7 +44,7 @@ struct EditionRow {
 
     // --- Names in the content ---
     std::string scene = eventName + "/Gameplay";
-    bool isBesideIsland = false;  // the scene is a SideStage, loaded beside the island; otherwise it replaces the island
+    bool isBesideIsland = false;  // the scene is an OverlayScene, loaded beside the island; otherwise it replaces the island
     std::string lesson = "intro_" + tag;
     // Text colours of the countdown in the start popup and in the sale.
     std::string startTimeColor = "FFFFFF", saleTimeColor = "EF004F";

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "game/core/JsonHelper.h"
-#include "game/save/files/SavedKinds.h"
+#include "game/save/files/JsonTypeCheck.h"
 #include "minigames/kit/Edition.h"
 
 template<class T, class Base = Edition>
@@ -28,7 +28,7 @@ public:
 
 protected:
     std::shared_ptr<MinigameRecord> Read(const std::string& text) const override {
-        RequireKind<T>(Json::Parse(text), this->Row().eventName);
+        RequireType<T>(Json::Parse(text), this->Row().eventName);
         const auto read = std::make_shared<T>(JsonHelper::RecordFromJson<T>(text));
         read->Check();
         return read;

@@ -3,10 +3,10 @@
 #include "game/core/Managers.h"
 #include "game/online/FirebaseServiceController.h"
 #include "game/online/cloud/FirebaseBackupController.h"
-#include "game/store/PackSettlement.h"
+#include "game/store/PurchaseHandler.h"
 
 static const ManagerRegistration<Editions> registration("Editions");
-static const PackSettlement packsOfEditions("", [](const std::string& packName) {
+static const PurchaseHandler packsOfEditions("", [](const std::string& packName) {
     for (const auto& edition : Editions::All())
         if (packName.starts_with(edition->Row().packPrefix)) edition->SettlePack(packName);
 });

@@ -9,7 +9,7 @@ REGISTER(MilestoneInfoElementView)
 void MilestoneInfoUI::Show(const Edition& edition, const std::vector<std::vector<RewardAny>>& milestones, std::size_t current,
                            bool hidesDone, const std::vector<std::string>& pictures) {
     using State = MilestoneInfoElementView::State;
-    Dress(Object(), edition);
+    ApplyLook(Object(), edition);
     Open();
     while (rows->Children().size() < milestones.size()) Instantiate(rowTemplate, rows.Peek());
     for (std::size_t i = 0; i < rows->Children().size(); ++i) {
@@ -18,7 +18,7 @@ void MilestoneInfoUI::Show(const Edition& edition, const std::vector<std::vector
         if (i >= milestones.size()) continue;
         const State state = i < current ? State::Completed : i == current ? State::Current : State::Locked;
         const auto view = row.Get<MilestoneInfoElementView>();
-        view->SetupData(i, edition.Pictured(milestones[i]), state, hidesDone && state == State::Completed);
+        view->SetupData(i, edition.WithPictureId(milestones[i]), state, hidesDone && state == State::Completed);
         view->SetPicture(i < pictures.size() ? pictures[i] : "", state == State::Completed);
     }
     // Scrolls the last completed milestone to the top, with the current one below it.

@@ -1,6 +1,6 @@
 #include "minigames/kit/MinigameBoard.h"
 
-#include "game/core/OnlineWorld.h"
+#include "game/core/OnlineServices.h"
 #include "game/rewards/CardPackOpener.h"
 #include "game/rewards/ItemProp.h"
 #include "game/save/DataController.h"
@@ -22,21 +22,21 @@ static constexpr int secondsPerCount = 10;
 
 // --- Opening and leaving ---
 
-bool MinigameBoard::IsComing() {
+bool MinigameBoard::IsOpening() {
     if (!*opening) return false;
     return (*opening)->Row().isBesideIsland ? !(*loading)->isDone : !SceneController::Instance().CanLoadScene();
 }
 
 bool MinigameBoard::IsOpen(const Edition& edition) {
-    return (IsComing() && opening->Peek() == &edition) || (*current && &(*current)->GetEdition() == &edition);
+    return (IsOpening() && opening->Peek() == &edition) || (*current && &(*current)->GetEdition() == &edition);
 }
 
 void MinigameBoard::Open(Edition& edition) {
-    if (*current || IsComing() || RunningTutorial::Any() || !SceneController::Instance().CanLoadScene()) return;
+    if (*current || IsOpening() || RunningTutorial::Any() || !SceneController::Instance().CanLoadScene()) return;
     DataController::SaveData(true);
     DataController::CheckSaveData(true);
     *opening = &edition;
-    if (edition.Row().isBesideIsland) *loading = Scenes::Load(edition.Row().scene, Scenes::Mode::Beside);
+    if (edition.Row().isBesideIsland) *loading = Scenes::Load(edition.Row().scene, Scenes::Mode::Overlay);
     else SceneController::Instance().LoadScene(edition.Row().scene);
 }
 
@@ -46,7 +46,7 @@ void MinigameBoard::Leave() {
     // Leaving after the end settles the run. After a victory, the player has already seen the end popup here.
     if (Edition& left = (*current)->GetEdition(); left.GetPhase() == Edition::Phase::Over) left.OnEndEvent(true, left.IsWon());
     DataController::CheckSaveData(true);
-    Provided<OnlineWorld>::Get().PostData(false);
+    Provided<OnlineServices>::Get().PostData(false);
     if ((*current)->GetEdition().Row().isBesideIsland) *loading = Scenes::Unload((*current)->Object().GetScene(), &OpenCardPacks);
     else SceneController::Instance().LoadScene("MAP_" + std::to_string(int(PlayerPrefController::CurrentMap)));
 }

@@ -51,7 +51,7 @@ public:
     // Called when the player has closed the popup that says that the time is up.
     virtual void OnEndShown() {}
 
-    // Called when a reward in a list is tapped. `id` is the id of its picture (`Edition::Pictured`). Returns false if the game has no
+    // Called when a reward in a list is tapped. `id` is the id of its picture (`Edition::WithPictureId`). Returns false if the game has no
     // details to show.
     virtual bool OnClickReward([[maybe_unused]] const std::string& id) { return false; }
 
@@ -80,7 +80,7 @@ protected:
     virtual bool AsksBeforeLeaving() const;
 
 private:
-    static bool IsComing();
+    static bool IsOpening();
     Routine CloseAtRest();
     Routine AwaitRebuild();
     Routine CountTime();

@@ -7,7 +7,7 @@
 class MinigameHelpUI : public BasePopup<MinigameHelpUI> {
 public:
     void Show(const Edition& edition) {
-        Dress(Object(), edition);
+        ApplyLook(Object(), edition);
         Open();
     }
 

@@ -12,8 +12,8 @@
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
 #include "game/shell/RunningTutorial.h"
+#include "game/shell/scenes/OverlayScene.h"
 #include "game/shell/scenes/SceneController.h"
-#include "game/shell/scenes/SideStage.h"
 #include "minigames/kit/Editions.h"
 #include "minigames/kit/MinigameBoard.h"
 #include "minigames/kit/MinigameIcon.h"
@@ -23,9 +23,9 @@
 REGISTER(MinigameHost)
 
 namespace {
-bool DoesAnIslandStand() {
+bool IsIslandReady() {
     const auto island = MapManager::Instance();
-    return island && island->HasLoadMap() && SceneController::Instance().CanLoadScene() && !SideStage::IsOpen();
+    return island && island->HasLoadMap() && SceneController::Instance().CanLoadScene() && !OverlayScene::IsOpen();
 }
 
 bool IsAlbumStillToBeShown() {
@@ -36,13 +36,13 @@ bool IsAlbumStillToBeShown() {
 }
 
 void MinigameHost::OnCreated() {
-    Scenes::Survive(Object());
+    Scenes::MakePersistent(Object());
     for (const QenMessageType type :
          {QenMessageType::OnConsumeItem, QenMessageType::OnCompleteQuest, QenMessageType::OnDoneLoadMap, QenMessageType::OnOverrideConfig})
         MessageManager::AddSubscriber(type, this);
-    Herald::onAsk->Add(this, &TellNews);
+    NewsQueue::onCollectNews->Add(this, &AddNews);
     FirebaseServiceController::Instance()->onDeviceGameKept.Add(this, [] {
-        for (const auto& edition : Editions::All()) edition->KeepOwn();
+        for (const auto& edition : Editions::All()) edition->PreferLocalRecord();
     });
 }
 
@@ -73,12 +73,12 @@ void MinigameHost::Watch(Edition& edition) {
     if (readRevision != RemoteSettings::Revision() && !MinigameBoard::Current()) ReadWindows();
     edition.LookForCopy();
     const bool isOpen = MinigameBoard::IsOpen(edition);
-    if (edition.MustGiveWay() && !isOpen) edition.GiveWay();
-    if (!isOpen) edition.TakeUpFormer();
+    if (edition.IsRecordOutdated() && !isOpen) edition.StartNewRecord();
+    if (!isOpen) edition.ResumeEarlierRun();
     if (edition.IsDue()) return StartEvent(edition);
     if (edition.GetPhase() != Edition::Phase::Over) return;
     if (!edition.Record().isComplete) edition.CompleteEvent();
-    if (isOpen) SayEnd(edition);
+    if (isOpen) ShowEndOnBoard(edition);
     else edition.OnEndEvent();
 }
 
@@ -86,22 +86,23 @@ void MinigameHost::Watch(Edition& edition) {
 
 void MinigameHost::StartEvent(Edition& edition) {
     const EditionRow& row = edition.Row();
-    if (!DoesAnIslandStand() || RunningTutorial::Any() || edition.MustWaitForCopy()) return;
-    const bool isPlayersDoing = Herald::HasJustFinished(edition.window->unlockQuest);
+    if (!IsIslandReady() || RunningTutorial::Any() || edition.MustWaitForCopy()) return;
+    const bool isPlayersDoing = NewsQueue::HasJustFinished(edition.window->unlockQuest);
     if (!DataWrapperTutorialDialog::HasTutorialPlayed(Constants::SpecialID::TUTORIAL_FIRST_PLAY) ||
         (edition.StartsOnlyAtHome() && !DataWrapperInfo::IsAtHome() && !isPlayersDoing))
         return;
     if (row.waitsForAlbum && IsAlbumStillToBeShown()) return;
     edition.Begin();
     if (const auto icon = MinigameIcon::Of(edition); icon && row.comesFirst && isPlayersDoing) icon->Object().MoveToFirst();
-    Herald::Begun(row.eventName, isPlayersDoing);
+    NewsQueue::EventStarted(row.eventName, isPlayersDoing);
 }
 
 // The introduction of a run: dialog, start popup, and a tutorial that points at the icon.
-void MinigameHost::TellNews(std::vector<News>& news) {
+void MinigameHost::AddNews(std::vector<News>& news) {
     for (const auto& edition : Editions::All()) {
         const EditionRow& row = edition->Row();
-        if (!edition->CanBePlayed() || !Herald::IsUnheard(row.eventName, row.islandTutorial) || !MinigameIcon::Of(*edition)) continue;
+        if (!edition->CanBePlayed() || !NewsQueue::IsIntroductionUnseen(row.eventName, row.islandTutorial) || !MinigameIcon::Of(*edition))
+            continue;
         const auto open = [&edition]() -> Handle<Popup> {
             StartAndEndUI::Instance()->ShowStart(*edition);
             return StartAndEndUI::Instance();
@@ -113,7 +114,7 @@ void MinigameHost::TellNews(std::vector<News>& news) {
                         .open = open,
                         .popupComesFirst = row.popupComesFirst,
                         .lesson = row.islandTutorial,
-                        .isPlaceOpen = [&edition] { return MinigameBoard::IsOpen(*edition); },
+                        .isTargetOpen = [&edition] { return MinigameBoard::IsOpen(*edition); },
                         .enter = [&edition] { MinigameBoard::Open(*edition); }});
     }
 }
@@ -121,7 +122,7 @@ void MinigameHost::TellNews(std::vector<News>& news) {
 // --- End ---
 
 // Shows the end on an open board; closing the popup settles the run. After a victory, the board shows the end itself.
-void MinigameHost::SayEnd(Edition& edition) {
+void MinigameHost::ShowEndOnBoard(Edition& edition) {
     const auto board = MinigameBoard::Current();
     if (edition.EndsOnTheIsland() || edition.IsWon() || StartAndEndUI::IsShowing() || !board || !board->IsAtRest()) return;
     StartAndEndUI::Instance()->ShowEnd(edition, StartAndEndUI::SmashEventState::END);

@@ -5,7 +5,7 @@
 #include "game/core/IMessageHandle.h"
 #include "game/online/cloud/IGetCloudData.h"
 #include "game/shell/EventTutorialActions.h"
-#include "game/story/Herald.h"
+#include "game/story/NewsQueue.h"
 #include "minigames/kit/Edition.h"
 #include "runtime/scene/Component.h"
 
@@ -25,8 +25,8 @@ private:
     void ReadWindows();
     void Watch(Edition& edition);
     void StartEvent(Edition& edition);
-    static void TellNews(std::vector<News>& news);
-    static void SayEnd(Edition& edition);
+    static void AddNews(std::vector<News>& news);
+    static void ShowEndOnBoard(Edition& edition);
 
     int readRevision = 0;        // revision of the remote settings that were read last
     std::string catalogueOwner;  // the event whose own catalogues take precedence, such as "Summer/"

@@ -4,7 +4,7 @@
 #include "game/shell/RunningTutorial.h"
 #include "game/shell/effects/AddPointEffect.h"
 #include "game/shell/popups/UIHolder.h"
-#include "game/story/Herald.h"
+#include "game/story/NewsQueue.h"
 #include "minigames/kit/EditionLook.h"
 #include "minigames/kit/Editions.h"
 #include "minigames/kit/MinigameBoard.h"
@@ -23,7 +23,7 @@ void MinigameIcon::Begin() {
     edition = &Editions::Get(eventName);
     edition->onChange.Add(this, &MinigameIcon::Refresh);
     Listen({QenMessageType::OnConsumeItem});
-    Dress(Object(), *edition);
+    ApplyLook(Object(), *edition);
 }
 
 void MinigameIcon::Refresh() {
@@ -47,7 +47,7 @@ void MinigameIcon::OnClick() {
     const bool isTooSoon = now - timeClick < secondsBetweenTaps && !RunningTutorial::Any();  // a tutorial taps only once
     if (isTooSoon || UIHolder::Instance()->HasOpenPopup()) return;
     timeClick = now;
-    if (!Herald::TellFirst(eventName)) StartRoutine(OpenAfterTutorial());
+    if (!NewsQueue::ShowUnseenIntroduction(eventName)) StartRoutine(OpenAfterTutorial());
 }
 
 // Waits for the end of the tutorial that pointed at the icon: until then, the save still holds the state from before the tutorial.

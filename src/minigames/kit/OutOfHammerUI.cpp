@@ -25,7 +25,7 @@ void OutOfHammerUI::Show(EnergyEdition& ofEdition, bool hides) {
     }
     edition = &ofEdition;
     hidesUnpayable = hides;
-    Dress(Object(), *edition);
+    ApplyLook(Object(), *edition);
     buttonBuyByAds->adsName = edition->VideoName();
     buttonBuyByGem->Show(Constants::ID::GEM_ID, edition->GemPrice());
     textHammerOnGemBuy->SetText(Times(edition->Prices().toolsForGems));
@@ -52,7 +52,7 @@ void OutOfHammerUI::UpdateView() {
 
 void OutOfHammerUI::OnFrame() {
     if (!edition->CanBePlayed() && !AdsController::IsAdRunning()) RunTweenClosePopup();
-    const int resting = KeepUsable(*buttonBuyByAds);
+    const int resting = UpdateVideoButton(*buttonBuyByAds);
     if (resting > 0) textWatch->SetText(Utils::FormatTimeSecond(resting));
     else textWatch->SetKey(AdsController::HasTicket() ? "use_pass" : "watch_video");
 }

@@ -24,13 +24,13 @@ float RewardUI::FlyTime(const std::vector<CountObject>& items) {
 // The close callback owns the token, so the wait also ends if the popup is never shown.
 Wait RewardUI::Show(const Edition& edition, const std::vector<RewardAny>& rewards, Layout layout) {
     const auto token = std::make_shared<bool>();
-    ShowInTurn({edition.Pictured(rewards), {}, [token] {}}, [&edition, layout](RewardUI& popup) { popup.Fill(edition, layout); });
+    QueueShow({edition.WithPictureId(rewards), {}, [token] {}}, [&edition, layout](RewardUI& popup) { popup.Fill(edition, layout); });
     return Until([turn = std::weak_ptr(token)] { return turn.expired(); });
 }
 
 void RewardUI::Fill(const Edition& edition, Layout newLayout) {
     layout = newLayout;
-    Dress(Object(), edition);
+    ApplyLook(Object(), edition);
     RewardElement::Fill(*elementHolder, elementTemplate, Items());
     finalReward->SetActive(layout == Layout::FinalReward);
     elementHolder->SetActive(layout != Layout::FinalReward);

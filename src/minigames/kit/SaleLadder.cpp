@@ -38,10 +38,10 @@ void SaleLadder::Note(int bundle) {
     record.respawnTimestamp = TimeManager::UnixTimeNow() + std::int64_t(Current().cooldown) * 60;
 }
 
-void SaleLadder::SettlePack(const std::string& packName, bool isClimbed) {
+void SaleLadder::SettlePack(const std::string& packName, bool isCurrentSale) {
     const auto tier = std::ranges::find(tiers, packName, &SaleTier::packName);
     if (tier == tiers.end()) return LogError("[" + edition.Row().eventName + "] unknown pack " + packName);
-    if (isClimbed && edition.CanBePlayed() && !IsBought() && Current().packName == packName) {
+    if (isCurrentSale && edition.CanBePlayed() && !IsBought() && Current().packName == packName) {
         Record().iapBought = true;
         Note(0);
         return edition.GivePack(packName, tier->rewards.front().items, row.source);
@@ -63,7 +63,7 @@ bool SaleLadder::TakeFirstShow() const { return IsActive() && ::TakeFirstShow(ro
 
 bool SaleLadder::TakeAutoShow() const {
     constexpr int secondsBetweenShows = 1800;
-    if (!IsActive() || !HasRested(row.lastAutoShow, secondsBetweenShows)) return false;
+    if (!IsActive() || !IsCooldownOver(row.lastAutoShow, secondsBetweenShows)) return false;
     NoteShown(row.lastAutoShow);
     return true;
 }

@@ -31,7 +31,7 @@ void SaleUI::Show(const Edition& ofEdition, SaleLadder& ofLadder, bool opensByIt
     ladder = &ofLadder;
     getPrice = std::move(price);
     onAdWatched = std::move(onWatched);
-    Dress(Object(), ofEdition);
+    ApplyLook(Object(), ofEdition);
     Present();
 }
 
@@ -57,9 +57,9 @@ void SaleUI::Refresh() {
     for (int i = 0; i < SaleTier::bundles; ++i) {
         using enum SaleBundle::State;
         const bool isOpen = i == 0 ? !ladder->IsBought() : ladder->IsBought();
-        bundles[std::size_t(i)]->Show(edition->Pictured(tier.rewards[std::size_t(i)].items), ladder->IsClaimed(i) ? Taken
-                                                                                             : isOpen             ? Open
-                                                                                                                  : Locked);
+        bundles[std::size_t(i)]->Show(edition->WithPictureId(tier.rewards[std::size_t(i)].items), ladder->IsClaimed(i) ? Taken
+                                                                                                  : isOpen             ? Open
+                                                                                                                       : Locked);
     }
     btnBuy->Object().SetActive(!price.isForVideos);
     btnWatch->Object().SetActive(price.isForVideos);
@@ -72,12 +72,12 @@ void SaleUI::Refresh() {
 
 void SaleUI::OnFrame() {
     if (!btnWatch->IsActive()) return;
-    const int resting = KeepUsable(*btnWatch);
+    const int resting = UpdateVideoButton(*btnWatch);
     textAdsWatch->SetText(resting > 0 ? Utils::FormatTimeSecond(resting) : videosWatched);
 }
 
 // `SettlePack` gives the contents of the pack.
-void SaleUI::OnBuyIAPSale() { StepAside(ladder->Current().rewards.front().items); }
+void SaleUI::OnBuyIAPSale() { CloseDuringRewards(ladder->Current().rewards.front().items); }
 
 void SaleUI::OnCompleteWatchAds() {
     onAdWatched();
@@ -89,18 +89,18 @@ void SaleUI::OnClickClaimReward(int bundle) {
     const std::vector<RewardAny> given = ladder->Claim(bundle, ladder->Names().group);
     if (given.empty()) return Refresh();
     RewardUI::Show(*edition, given);
-    StepAside(given);
+    CloseDuringRewards(given);
 }
 
 // Closes the popup while the given rewards are shown. Opens it again afterwards, if the sale is still open and the player has not opened
 // anything else.
-void SaleUI::StepAside(const std::vector<RewardAny>& given) {
+void SaleUI::CloseDuringRewards(const std::vector<RewardAny>& given) {
     RunTweenClosePopup();
-    if (const auto board = MinigameBoard::Current()) board->StartRoutine(ComeBack(RewardUI::FlyTime(edition->Pictured(given))));
+    if (const auto board = MinigameBoard::Current()) board->StartRoutine(ComeBack(RewardUI::FlyTime(edition->WithPictureId(given))));
 }
 
 Routine SaleUI::ComeBack(double flightSeconds) {
-    co_await Until(&RewardTurns::IsIdle);
+    co_await Until(&RewardPopupQueue::IsIdle);
     co_await RealSeconds(flightSeconds);
     const bool isPlayerFree = !UIHolder::Instance()->HasOpenPopup() && MinigameBoard::Current()->IsAtRest();
     if (isPlayerFree && ladder->IsActive()) Present();

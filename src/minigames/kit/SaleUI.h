@@ -51,7 +51,7 @@ public:
 private:
     void Present();
     void Refresh();
-    void StepAside(const std::vector<RewardAny>& given);
+    void CloseDuringRewards(const std::vector<RewardAny>& given);
     Routine ComeBack(double flightSeconds);
 
     Handle<TimeLeft> textTime;

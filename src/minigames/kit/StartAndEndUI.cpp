@@ -1,6 +1,6 @@
 #include "minigames/kit/StartAndEndUI.h"
 
-#include "game/story/Herald.h"
+#include "game/story/NewsQueue.h"
 #include "minigames/kit/EditionLook.h"
 #include "minigames/kit/Editions.h"
 #include "minigames/kit/MinigameBoard.h"
@@ -15,18 +15,18 @@ static std::string TaskOfEnd(const EndedEvent& event) {
     return ended == Editions::All().end() ? "" : (*ended)->Row().endUICommand;
 }
 
-static const EndPanel ofMinigames("minigame", {.task = &TaskOfEnd, .open = [](const EndedEvent& event) -> Handle<Popup> {
-                                                   using enum StartAndEndUI::SmashEventState;
-                                                   const Handle<StartAndEndUI> popup = StartAndEndUI::Instance();
-                                                   popup->ShowEnd(Editions::Get(event.event), event.isWon ? FINISH : END, event.lost);
-                                                   return popup;
-                                               }});
+static const ResultPopup ofMinigames("minigame", {.task = &TaskOfEnd, .open = [](const EndedEvent& event) -> Handle<Popup> {
+                                                      using enum StartAndEndUI::SmashEventState;
+                                                      const Handle<StartAndEndUI> popup = StartAndEndUI::Instance();
+                                                      popup->ShowEnd(Editions::Get(event.event), event.isWon ? FINISH : END, event.lost);
+                                                      return popup;
+                                                  }});
 
 void StartAndEndUI::Show(Edition& ofEdition, SmashEventState newState, const std::vector<CountObject>& lost) {
     edition = &ofEdition;
     state = newState;
     isFinishing = false;
-    Dress(Object(), *edition);
+    ApplyLook(Object(), *edition);
     for (std::size_t i = 0; i < stateGroups.size(); ++i) stateGroups[i]->SetActive(i == std::size_t(state));
     const bool isBoardOpen = MinigameBoard::IsOpen(*edition);
     // If the run ends on the island, the player can continue here.

@@ -2,7 +2,7 @@
 
 #include "game/ads/AdsController.h"
 
-int KeepUsable(ButtonWatchAds& button) {
+int UpdateVideoButton(ButtonWatchAds& button) {
     const auto ads = AdsController::Instance();
     const bool hasPass = AdsController::HasTicket();
     button.SetUsable(ads && (hasPass || ads->CanShowAds(button.adsName)));

@@ -4,4 +4,4 @@
 #include "game/ads/ButtonWatchAds.h"
 
 // Call this every frame. Disables the button until the player may watch the next video. Returns the seconds until then; 0 with a ticket.
-int KeepUsable(ButtonWatchAds& button);
+int UpdateVideoButton(ButtonWatchAds& button);

@@ -6,7 +6,7 @@
 REGISTER(LevelUpUI)
 
 void LevelUpUI::Show(const MergeEdition& edition, int level) {
-    Dress(Object(), edition);
+    ApplyLook(Object(), edition);
     const std::string piece = "Main_" + std::to_string(level);
     iconEntity->SetSprite(edition.Rules().pieces + "[" + piece + "]");
     textName->SetText(GameUtils::GetTranslateText("name_" + piece + edition.Rules().suffix));

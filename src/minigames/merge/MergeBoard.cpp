@@ -19,12 +19,12 @@ static constexpr int flyingPictures = 20;
 
 void MergeBoard::OnCreated() {
     MinigameBoard::OnCreated();
-    Dress(Object(), GetEdition());
+    ApplyLook(Object(), GetEdition());
     *ItemProp::TargetTransformOverriden = {{"", HomeButton()}};
     EnumNames<EntityEnum>::Each([this](std::string_view type, EntityEnum kind) {
         for (int level = 1; level <= GetMerge().Pieces().LastLevel(kind); ++level)
             ItemProp::TargetTransformOverriden->emplace_back(
-                GetMerge().Pictured({std::string(type) + "_" + std::to_string(level), 1, false}).id, btnSpawn);
+                GetMerge().WithPictureId({std::string(type) + "_" + std::to_string(level), 1, false}).id, btnSpawn);
     });
     *ItemProp::propCountOverriden = flyingPictures;
     GetEdition().onChange.Add(this, &MergeBoard::UpdateView);

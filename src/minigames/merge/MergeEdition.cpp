@@ -47,7 +47,7 @@ void MergeEdition::LoadCatalogues(const std::string& event) {
     pieces = PieceCatalogue(pieceConfig.value_or(ConfigMergeEntity()));
     for (int level = 1; level <= pieces.LastLevel(EntityEnum::Main); ++level) {
         const std::string piece = "Main_" + std::to_string(level);
-        (*RewardElement::ownNames)[Pictured({piece, 1, false}).id] = "name_" + piece + merge.suffix;
+        (*RewardElement::ownNames)[WithPictureId({piece, 1, false}).id] = "name_" + piece + merge.suffix;
     }
     ReadCatalogue<ConfigMergeRewards>(rewards, Row().eventName + " rewards", TextsOf(merge.rewards, event),
                                       [this](const auto& read) { Check(read, pieces); });
@@ -141,7 +141,7 @@ bool MergeEdition::TakeOwn(const RewardAny& reward) {
     return !reward.isMainGame;
 }
 
-RewardAny MergeEdition::Pictured(const RewardAny& reward) const {
+RewardAny MergeEdition::WithPictureId(const RewardAny& reward) const {
     const auto piece = reward.isMainGame ? std::nullopt : MergeableReward::From({reward.id, reward.count});
     return piece && piece->type == EntityEnum::Main ? RewardAny{reward.id + merge.iconSuffix, reward.count, false} : reward;
 }

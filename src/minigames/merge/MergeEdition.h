@@ -57,11 +57,11 @@ public:
     std::string AdsName() const { return rewards->saleAdsConfig.adsName; }
     std::vector<RewardAny> OnWatched();
     void SettlePack(const std::string& packName) override { sale.SettlePack(packName, !IsSaleForVideos()); }
-    std::vector<RewardAny> Presents() const override { return sale.Unclaimed(); }
+    std::vector<RewardAny> UnclaimedFreeBundles() const override { return sale.Unclaimed(); }
 
     void LoadCatalogues(const std::string& event) override;
-    using Edition::Pictured;
-    RewardAny Pictured(const RewardAny& reward) const override;
+    using Edition::WithPictureId;
+    RewardAny WithPictureId(const RewardAny& reward) const override;
     bool EndsOnTheIsland() const override { return true; }
     int Waiting() const override { return int(Data().itemsInPool.size()); }
     // In seconds. In the last fifth of this time, the countdown on the icon is red; never if it is 0.

@@ -57,7 +57,7 @@ void MergeField::Build(MergeEdition& ofEdition) {
     edition = &ofEdition;
     for (const auto& [cell, piece] : pieces) Destroy(piece->Object());
     pieces.clear();
-    leaning.clear();
+    hintCells.clear();
     tapped.reset();
     selected.reset();
     dragging.reset();
@@ -250,12 +250,12 @@ void MergeField::ShowHint() {
             .Ease(EaseKind::InOutSine)
             .Loop(2, true);
     };
-    leaning = {hint->first, hint->second};
+    hintCells = {hint->first, hint->second};
     lean(hint->first, hint->second);
     lean(hint->second, hint->first);
 }
 
 void MergeField::EndHint() {
-    for (const Vector2Int cell : std::exchange(leaning, {}))
+    for (const Vector2Int cell : std::exchange(hintCells, {}))
         if (PieceAt(cell) && !(hovered && dragging == cell)) SlideTo(cell);
 }

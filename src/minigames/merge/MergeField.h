@@ -80,7 +80,7 @@ private:
     std::optional<Vector2Int> dragging, hovered;
     std::shared_ptr<Merge::EntityInfo> selected;
     std::shared_ptr<Merge::EntityInfo> tapped;  // a second tap takes its rewards
-    std::vector<Vector2Int> leaning;            // cells of the current hint
+    std::vector<Vector2Int> hintCells;          // cells of the current hint
     double idleSince = 0, lastArrival = 0;
     DESCRIBE(MergeField, Component, pieceTemplate, cells, levelUpClips, spawnClip, clickClip, cellSize)
 };

@@ -13,7 +13,7 @@ void MergeIcon::Begin() {
 }
 
 std::string MergeIcon::PieceOf(const Merge::QuestMergeRate& rate) const {
-    return GetMerge().Pictured({"Main_" + std::to_string(rate.mergeItemLevel), 1, false}).id;
+    return GetMerge().WithPictureId({"Main_" + std::to_string(rate.mergeItemLevel), 1, false}).id;
 }
 
 void MergeIcon::Refresh() {

@@ -34,7 +34,7 @@ int ToolsIn(const std::vector<RewardAny>& rewards, const std::string& tool) {
 
 void SmashBoard::OnCreated() {
     MinigameBoard::OnCreated();
-    Dress(Object(), GetEdition());
+    ApplyLook(Object(), GetEdition());
     const SmashRow& rules = GetSmash().Rules();
     *ItemProp::TargetTransformOverriden = {
         {"", HomeButton()}, {std::string(rules.subject.tool), btnHammer}, {std::string(rules.subject.find), iconBunny}};
@@ -43,7 +43,7 @@ void SmashBoard::OnCreated() {
 }
 
 void SmashBoard::Rebuild() {
-    toolsOnTheirWay = 0;
+    toolsNotShownYet = 0;
     InitializeEggs();
     UpdateMilestone();
     UpdateView();
@@ -67,7 +67,7 @@ void SmashBoard::InitializeEggs() {
     for (std::size_t i = 0; i < smash.Record().currentEggs.size(); ++i) {
         const Vector2Int place = smash.Places()[std::min(i, smash.Places().size() - 1)];
         const auto object = Instantiate(entityTemplate, field.Peek());
-        Dress(*object, smash);
+        ApplyLook(*object, smash);
         object->SetAnchoredPosition(Vector2{float(place.x) - middle, middle - float(place.y)} * spacing);
         eggs.push_back(object->Get<SmashEntity>());
         eggs.back()->SetUp(smash, smash.Record().currentEggs[i]);
@@ -83,7 +83,7 @@ void SmashBoard::OnClickEgg(SmashEntity& egg) {
 
 Routine SmashBoard::ShowBlow(Handle<SmashEntity> egg, SmashEdition::Blow blow) {
     const int fromMilestone = ToolsIn(blow.milestoneRewards, GetSmash().ToolId());
-    toolsOnTheirWay = fromMilestone + (blow.prize ? ToolsIn({*blow.prize}, GetSmash().ToolId()) : 0);
+    toolsNotShownYet = fromMilestone + (blow.prize ? ToolsIn({*blow.prize}, GetSmash().ToolId()) : 0);
     UpdateView();
     egg->Hit();
     co_await Seconds(0.35);
@@ -101,7 +101,7 @@ Routine SmashBoard::ShowBlow(Handle<SmashEntity> egg, SmashEdition::Blow blow) {
     co_await Seconds(0.2);
     egg->HidePrize();
     co_await untilTaken;
-    toolsOnTheirWay = fromMilestone;
+    toolsNotShownYet = fromMilestone;
     UpdateView();
     if (blow.hasFound) co_await ShowFind(std::move(blow.milestoneRewards));
 }
@@ -117,7 +117,7 @@ Routine SmashBoard::ShowFind(std::vector<RewardAny> rewards) {
         InitializeEggs();
         UpdateMilestone();
     });
-    toolsOnTheirWay = 0;
+    toolsNotShownYet = 0;
     UpdateView();
     iconBunny->Get<Image>()->SetColor(notFoundYet);
     if (GetEdition().IsWon()) co_await ShowVictory({GetSmash().Rules().finalDecoration, 1, true});
@@ -129,7 +129,7 @@ void SmashBoard::UpdateMilestone() { sliderProgress->Show(GetSmash().Record().le
 
 void SmashBoard::UpdateView() {
     const SmashEdition& smash = GetSmash();
-    const int tools = std::max(smash.Tools() - toolsOnTheirWay, 0);
+    const int tools = std::max(smash.Tools() - toolsNotShownYet, 0);
     textHammerCount->SetText("x" + std::to_string(tools));
     plusIcon->SetActive(tools < 1 && smash.CanBePlayed());
 }

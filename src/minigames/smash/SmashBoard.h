@@ -51,7 +51,7 @@ private:
     Vector2 spacing{112, 108};
 
     std::vector<Handle<SmashEntity>> eggs;
-    int toolsOnTheirWay = 0;  // won, but not shown yet
+    int toolsNotShownYet = 0;  // won, but not shown yet
     DESCRIBE(SmashBoard, MinigameBoard, entityTemplate, field, btnHammer, plusIcon, iconBunny, iconSale, textHammerCount, sliderProgress,
              popupGiftInfo, popupDecorInfo, eggBreakClip, stoneBreakClip, spacing, OnClickGetMoreHammer, OnClickMilestoneInfo,
              OnClickMilestoneIcon, OnClickFinalReward, OnClickSale, OnClickSmash)

@@ -17,7 +17,7 @@ void SmashSaleUI::ShowWhenDue(const SmashEdition& edition) {
 }
 
 void SmashSaleUI::AutoShow(const SmashEdition& edition) {
-    if (!edition.IsSaleDue() || !HasRested(lastAutoShow, secondsBetweenShows)) return;
+    if (!edition.IsSaleDue() || !IsCooldownOver(lastAutoShow, secondsBetweenShows)) return;
     NoteShown(lastAutoShow);
     Instance()->Show(edition, true);
 }
@@ -26,7 +26,7 @@ void SmashSaleUI::Show(const SmashEdition& ofEdition, bool opensByItself) {
     *CustomPack::popupName = CustomPack::singleOffer;
     *CustomPack::isAutoOpen = opensByItself;
     edition = &ofEdition;
-    Dress(Object(), ofEdition);
+    ApplyLook(Object(), ofEdition);
     const auto& tiers = ofEdition.SaleTiers();
     for (std::size_t i = 0; i < rewardHolders.size(); ++i) {
         RewardElement::Fill(*rewardHolders[i], rewardTemplate, {tiers[i].rewards.begin(), tiers[i].rewards.end()});
@@ -39,11 +39,11 @@ void SmashSaleUI::Show(const SmashEdition& ofEdition, bool opensByItself) {
     textTime->CountDownTo(ofEdition.Record().endTime);
     Open();
     StopAllRoutines();
-    StartRoutine(GoWithTheSale());
+    StartRoutine(CloseWhenSaleEnds());
 }
 
 // Closes the popup when a pack is bought or the run ends.
-Routine SmashSaleUI::GoWithTheSale() {
+Routine SmashSaleUI::CloseWhenSaleEnds() {
     while (edition->IsSaleDue()) co_await RealSeconds(1);
     RunTweenClosePopup();
 }

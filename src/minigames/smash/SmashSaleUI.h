@@ -15,7 +15,7 @@ public:
     static void AutoShow(const SmashEdition& edition);
 
 private:
-    Routine GoWithTheSale();
+    Routine CloseWhenSaleEnds();
 
     Handle<TimeLeft> textTime;
     Handle<Text> textSaleAll;

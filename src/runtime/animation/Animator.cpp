@@ -24,7 +24,7 @@ float Animator::GetNumber(const std::string& name) const {
 }
 
 void Animator::SetSkin(std::string skin) {
-    if (motion) poser.Dress(Object(), *motion, skin);
+    if (motion) poser.ApplySkin(Object(), *motion, skin);
 }
 
 void Animator::OnEnabled() {

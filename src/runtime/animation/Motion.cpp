@@ -142,7 +142,7 @@ void MotionPoser::Pose(SceneObject& figure, const MotionClip& clip, float time) 
     }
 }
 
-void MotionPoser::Dress(SceneObject& figure, const Motion& motion, std::string_view skin) {
+void MotionPoser::ApplySkin(SceneObject& figure, const Motion& motion, std::string_view skin) {
     const auto found = motion.skins.find(skin);
     if (found == motion.skins.end()) throw WrongValueError("animation " + motion.key + " has no skin '" + std::string(skin) + "'");
     for (const auto& [path, sprite] : found->second)

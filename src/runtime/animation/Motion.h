@@ -50,7 +50,7 @@ void ReadAttribute(AttributeReader& reader, std::string_view text, MotionKey& mo
 class MotionPoser {
 public:
     void Pose(SceneObject& figure, const MotionClip& clip, float time);
-    void Dress(SceneObject& figure, const Motion& motion, std::string_view skin);
+    void ApplySkin(SceneObject& figure, const Motion& motion, std::string_view skin);
 
 private:
     struct Part {

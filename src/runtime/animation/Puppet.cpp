@@ -33,7 +33,7 @@ void Puppet::SetSkins(const std::vector<std::string>& names) {
     for (const std::string& name : names)
         if (!motion->skins.contains(name)) throw WrongValueError("animation " + motion->key + " has no skin '" + name + "'");
     skins = names;
-    for (const std::string& name : names) poser.Dress(Object(), *motion, name);
+    for (const std::string& name : names) poser.ApplySkin(Object(), *motion, name);
 }
 
 void Puppet::OnEnabled() {

@@ -61,7 +61,7 @@ void OpenDataFolder(const std::filesystem::path& named) {
 }
 
 // Selects the first of the device's languages that the game has, otherwise English.
-void SpeakAsTheDevice() {
+void SelectDeviceLanguage() {
     Strings::Select("en");
     const std::unique_ptr<SDL_Locale, void (*)(void*)> preferred(SDL_GetPreferredLocales(), SDL_free);
     for (const SDL_Locale* locale = preferred.get(); locale && locale->language; ++locale) {
@@ -74,11 +74,11 @@ void Prepare(const Options& options) {
     if (options.headless) Clock::StartStepped(options.time.value_or(Clock::UtcNow()));
     else if (options.time) Clock::SetUtc(*options.time);
     if (options.seed) Random::Seed(*options.seed);
-    std::vector<std::filesystem::path> folders{Paths::Content(), Paths::MadeContent()};
+    std::vector<std::filesystem::path> folders{Paths::Content(), Paths::GeneratedContent()};
     if (!options.content.empty()) folders.insert(folders.begin(), options.content);
     Content::SetFolders(folders);
     OpenDataFolder(options.data);
-    SpeakAsTheDevice();
+    SelectDeviceLanguage();
     Strings::Select(options.language);
     if (!options.language.empty() && Strings::CurrentLanguage() != options.language)
         throw Options::Error("there is no language " + options.language);

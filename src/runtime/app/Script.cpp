@@ -36,7 +36,7 @@ std::pair<std::string, std::string> SplitName(const std::string& rest) {
 }
 
 Routine AwaitThat(std::function<bool()> test, std::string otherwise) {
-    const double end = Clock::RealSeconds() + Script::patience;
+    const double end = Clock::RealSeconds() + Script::timeout;
     while (!test()) {
         if (Clock::RealSeconds() >= end) throw Script::Failure(1, otherwise);
         co_await NextFrame();
@@ -44,7 +44,7 @@ Routine AwaitThat(std::function<bool()> test, std::string otherwise) {
 }
 
 Routine AwaitName(std::string rest) {
-    TapWatch watch;
+    TapReadiness watch;
     co_await AwaitThat(
         [&] {
             if (NamesSomething(rest)) return watch.IsReady(rest);
@@ -146,7 +146,7 @@ Script::Script(const std::filesystem::path& path) : file(path.string()) {
 
 void Script::Step() {
     while (!failure && !running.IsRunning() && next < commands.size() && !quits)
-        running = Routines::SurvivingHolder().StartRoutine(Run(commands[next++]));
+        running = Routines::PersistentHolder().StartRoutine(Run(commands[next++]));
     if (failure) std::rethrow_exception(std::exchange(failure, nullptr));
 }
 
@@ -156,10 +156,10 @@ Routine Script::Run(Command command) {
         if (name == "wait") co_await RealSeconds(SecondsOf(rest));
         else if (name == "await") co_await AwaitName(rest);
         else if (name == "await-gone") co_await AwaitThat([&] { return !IsShown(rest); }, "'" + rest + "' is still visible");
-        else if (name == "away") StayAway(SecondsOf(rest));
+        else if (name == "away") SimulateAbsence(SecondsOf(rest));
         else if (name == "look") co_await PanTo(rest);
         else if (name == "tap") {
-            co_await AwaitThat([&] { return !IsResting(rest); }, "'" + rest + "' cannot be tapped yet");
+            co_await AwaitThat([&] { return !IgnoresTaps(rest); }, "'" + rest + "' cannot be tapped yet");
             co_await PressAt(PlaceToTap(rest), 0);
         } else if (name == "hold") {
             const auto [held, time] = SplitName(rest);

@@ -13,7 +13,7 @@
 // covered objects cannot be tapped, and a tap outside the screen fails.
 #pragma once
 
-#include "runtime/app/Sight.h"
+#include "runtime/app/ObjectQueries.h"
 #include "runtime/base/Routine.h"
 
 class Script {
@@ -25,7 +25,7 @@ public:
     };
 
     // The timeout of all waits, in seconds of play.
-    static constexpr double patience = 120;
+    static constexpr double timeout = 120;
 
     // Reads the whole script. Unknown commands fail at once.
     explicit Script(const std::filesystem::path& file);

@@ -48,9 +48,9 @@ public:
     }
     // Adds a method of a component until the component is hidden. Call this in its `OnEnabled`.
     template<class T, class Method>
-    void HearWhileShown(T* owner, Method method) {
+    void SubscribeWhileEnabled(T* owner, Method method) {
         Add(owner, method);
-        owner->EndWhenHidden(EndOf(KeyOf(owner, method)));
+        owner->EndOnDisable(EndOf(KeyOf(owner, method)));
     }
 
     // Adds any function. It is removed with its owner or, if it has none, with the returned subscription.

@@ -83,7 +83,7 @@ bool Files::HasRoomForSaves(const std::filesystem::path& folder, std::uintmax_t 
     return disk.capacity == 0 || disk.available >= besides + aLongGame;
 }
 
-bool Files::WriteIfSavesFitToo(const std::filesystem::path& file, std::string_view bytes) {
+bool Files::WriteIfSpaceIsLeft(const std::filesystem::path& file, std::string_view bytes) {
     std::filesystem::create_directories(file.parent_path());
     if (!HasRoomForSaves(file.parent_path(), bytes.size())) return false;
     Write(file, bytes);
@@ -105,7 +105,7 @@ void Files::Replace(const std::filesystem::path& fresh, const std::filesystem::p
 
 std::filesystem::path Files::OldGeneration(const std::filesystem::path& file) { return file.string() + ".old"; }
 
-std::filesystem::path Files::SetAside(const std::filesystem::path& file) {
+std::filesystem::path Files::RenameDamaged(const std::filesystem::path& file) {
     for (int number = 1;; ++number) {
         const std::filesystem::path target = file.string() + ".damaged" + std::to_string(number);
         if (std::filesystem::exists(target)) continue;

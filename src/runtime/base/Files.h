@@ -17,10 +17,10 @@ public:
     // True if the disk has room for these bytes and for all that a long game still has to save.
     static bool HasRoomForSaves(const std::filesystem::path& folder, std::uintmax_t besides = 0);
     // For data that can be fetched again. Returns false, and writes nothing, if too little room would be left for saves.
-    static bool WriteIfSavesFitToo(const std::filesystem::path& file, std::string_view bytes);
+    static bool WriteIfSpaceIsLeft(const std::filesystem::path& file, std::string_view bytes);
     // Replaces a file by another one that is already written and flushed. Atomic.
     static void Replace(const std::filesystem::path& fresh, const std::filesystem::path& file, bool keepOld = false);
     static std::filesystem::path OldGeneration(const std::filesystem::path& file);
     // Renames a damaged file, never over another one, and returns its new path.
-    static std::filesystem::path SetAside(const std::filesystem::path& file);
+    static std::filesystem::path RenameDamaged(const std::filesystem::path& file);
 };

@@ -21,12 +21,12 @@ HandleSlot* TakeSlot() {
 Referable::Referable() : slot(TakeSlot()), generation(slot->generation) {}
 
 Referable::~Referable() {
-    Vanish();
+    Invalidate();
     slot->nextFree = std::exchange(freeSlots, slot);
 }
 
-void Referable::Vanish() {
-    if (!HasVanished()) ++slot->generation;
+void Referable::Invalidate() {
+    if (!IsDestroyed()) ++slot->generation;
 }
 
 std::string NameOf(const std::type_info& type) {

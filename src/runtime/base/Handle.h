@@ -19,8 +19,8 @@ public:
     Referable& operator=(const Referable&) = delete;
 
     // Empties all handles to this object, before it is destroyed.
-    void Vanish();
-    bool HasVanished() const { return slot->generation != generation; }
+    void Invalidate();
+    bool IsDestroyed() const { return slot->generation != generation; }
 
 private:
     template<class T> friend class Handle;

@@ -247,7 +247,7 @@ void Http::Finish(std::chrono::milliseconds limit) {
 }
 
 bool Http::IsReachable() { return transfers->isReachable(); }
-bool Http::MayAsk(const std::string& url) { return Refusal(url).empty(); }
+bool Http::IsAllowed(const std::string& url) { return Refusal(url).empty(); }
 void Http::SetReachable(std::function<bool()> isReachable) { transfers->isReachable = std::move(isReachable); }
 
 std::string Http::Encode(std::string_view value) {

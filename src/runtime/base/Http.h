@@ -42,7 +42,7 @@ public:
     static void SetReachable(std::function<bool()> isReachable);
 
     // True for https, and for plain http to this machine.
-    static bool MayAsk(const std::string& url);
+    static bool IsAllowed(const std::string& url);
 
     // Encodes a value for use in a URL: everything but letters, digits and -._~ is percent-encoded.
     static std::string Encode(std::string_view value);

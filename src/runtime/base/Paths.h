@@ -5,7 +5,7 @@
 
 class Paths {
 public:
-    static std::filesystem::path Content();       // written by hand
-    static std::filesystem::path MadeContent();   // generated from it by the build
-    static std::filesystem::path LocalService();  // the program that stands in for the online services
+    static std::filesystem::path Content();           // written by hand
+    static std::filesystem::path GeneratedContent();  // generated from it by the build
+    static std::filesystem::path LocalService();      // the program that stands in for the online services
 };

@@ -12,7 +12,7 @@ std::filesystem::path File() { return Files::DataFolder() / "preferences.json"; 
 // Returns what happened, for the log: the folder may be read-only.
 std::string TryToSetAside(const std::filesystem::path& file) {
     try {
-        return "kept as " + Files::SetAside(file).string();
+        return "kept as " + Files::RenameDamaged(file).string();
     } catch (const std::exception& error) {
         return error.what();
     }

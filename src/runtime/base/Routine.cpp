@@ -17,7 +17,7 @@ struct RoutinesState {
     std::vector<std::shared_ptr<RoutineRun>> running;
     std::vector<NamedCall> calls;
     RoutineOwner sceneHolder;
-    RoutineOwner survivingHolder;
+    RoutineOwner persistentHolder;
 };
 PerRun<RoutinesState> scheduler;
 
@@ -82,7 +82,7 @@ RoutineOwner::~RoutineOwner() { StopAllRoutines(); }
 
 RoutineHandle RoutineOwner::StartRoutine(Routine routine) {
     if (!routine) return {};
-    if (HasVanished() || !CanStartRoutines()) {
+    if (IsDestroyed() || !CanStartRoutines()) {
         LogWarning("[Routine] not started: " + NameOf(typeid(*this)) + " is inactive or destroyed");
         return {};
     }
@@ -124,7 +124,7 @@ void RoutineOwner::CancelInvoke(std::string_view name) {
 }
 
 RoutineOwner& Routines::SceneHolder() { return scheduler->sceneHolder; }
-RoutineOwner& Routines::SurvivingHolder() { return scheduler->survivingHolder; }
+RoutineOwner& Routines::PersistentHolder() { return scheduler->persistentHolder; }
 
 void Routines::StepAll() {
     std::vector<NamedCall> due;

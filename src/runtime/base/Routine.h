@@ -161,11 +161,11 @@ public:
     // Owners of routines that belong to no object. The first one stops them whenever a scene is unloaded, the
     // second one when the run ends.
     static RoutineOwner& SceneHolder();
-    static RoutineOwner& SurvivingHolder();
+    static RoutineOwner& PersistentHolder();
 
     // Uses the surviving holder, so that no hidden or destroyed component cancels the call. The action must test its handles.
     static RoutineHandle DelayInvoke(std::function<void()> action, double realSeconds = 0) {
-        return SurvivingHolder().DelayInvoke(std::move(action), realSeconds);
+        return PersistentHolder().DelayInvoke(std::move(action), realSeconds);
     }
 
     // Runs all steps and calls that are due. Called once per frame, after the components' OnFrame.

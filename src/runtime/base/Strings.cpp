@@ -12,12 +12,12 @@ struct StringTable {
     std::unordered_map<std::string, std::string> texts;
     std::set<std::string, std::less<>> missed;  // missing keys that have been logged
 };
-PerRun<StringTable> spoken;
+PerRun<StringTable> current;
 
 std::string Missing(std::string_view key) {
     std::string text = "No translation found for '" + std::string(key) + "'";
-    const bool hasLanguage = !spoken->language.empty();
-    if (hasLanguage && spoken->missed.emplace(key).second) LogError("[Strings] " + text);
+    const bool hasLanguage = !current->language.empty();
+    if (hasLanguage && current->missed.emplace(key).second) LogError("[Strings] " + text);
     return text;
 }
 
@@ -61,22 +61,22 @@ std::vector<Strings::Language> Strings::Languages() {
     return languages;
 }
 
-const std::string& Strings::CurrentLanguage() { return spoken->language; }
+const std::string& Strings::CurrentLanguage() { return current->language; }
 
 void Strings::Select(std::string_view code) {
     if (code.empty()) return;  // would match the folder of all languages
     std::unordered_map<std::string, std::string> texts = TextsOf(code);
     if (texts.empty()) return;
-    spoken->language = code;
-    spoken->texts = std::move(texts);
+    current->language = code;
+    current->texts = std::move(texts);
     onChanged->Invoke();
 }
 
-bool Strings::Has(std::string_view key) { return spoken->texts.contains(std::string(key)); }
+bool Strings::Has(std::string_view key) { return current->texts.contains(std::string(key)); }
 
 std::string Strings::Get(std::string_view key, const std::vector<std::string>& arguments) {
-    const auto found = spoken->texts.find(std::string(key));
-    if (found == spoken->texts.end()) return Missing(key);
+    const auto found = current->texts.find(std::string(key));
+    if (found == current->texts.end()) return Missing(key);
     return arguments.empty() ? found->second : Format(found->second, arguments);
 }
 

@@ -1,5 +1,5 @@
 // All sprites of the game, by their keys. They are stored in pages, one for each file of `content/art`. Only the lists
-// of the pages are kept in memory. The pixels of a sprite are read when it is first shown (see AtlasRoom).
+// of the pages are kept in memory. The pixels of a sprite are read when it is first shown (see AtlasTexture).
 #pragma once
 
 #include "runtime/base/Math.h"
@@ -35,10 +35,10 @@ public:
     std::vector<std::uint32_t> Pixels(std::size_t level) const { return read(level); }
 
 private:
-    friend class AtlasRoom;
+    friend class AtlasTexture;
     struct Place {
         AtlasArea area;
-        std::uint32_t filling = 0;  // the AtlasRoom's `filling` for which the area is valid
+        std::uint32_t generation = 0;  // the AtlasTexture's `generation` for which the area is valid
     };
     ReadLevel read;
     mutable std::array<Place, 3> places;

@@ -28,7 +28,7 @@ Handle<Camera> Camera::Main() {
 
 bool Camera::CanSee(const SceneObject& object) const {
     const Scene* scene = Object().GetScene();
-    return object.GetScene() == scene || (Scenes::IsSurviving(object) && Scenes::Active().Peek() == scene);
+    return object.GetScene() == scene || (Scenes::IsPersistent(object) && Scenes::Active().Peek() == scene);
 }
 
 View Camera::GetView() const {

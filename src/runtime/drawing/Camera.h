@@ -27,7 +27,7 @@ public:
     bool Sees(const Rect& worldArea) const { return VisibleArea().Overlaps(worldArea); }
     bool Sees(Vector3 world) const { return VisibleArea().Contains(world.XY()); }
 
-    // While the zoom does not change, the view moves by whole pixels, so that GroundPictures can move the ground as an image.
+    // While the zoom does not change, the view moves by whole pixels, so that GroundCache can move the ground as an image.
     View GetView() const;
     Color Background() const { return background; }
 

@@ -3,7 +3,7 @@
 #include <numbers>
 
 #include "runtime/drawing/AtlasFile.h"
-#include "runtime/drawing/AtlasRoom.h"
+#include "runtime/drawing/AtlasTexture.h"
 
 namespace {
 constexpr float perPixel = 1.0f / AtlasSize;
@@ -33,7 +33,7 @@ struct DrawList::Path {
 };
 
 void DrawList::Begin(Vector2Int newPixels) {
-    room = &AtlasRoom::Current();
+    room = &AtlasTexture::Current();
     pixels = newPixels;
     view = {};
     opacity = 1;
@@ -221,10 +221,10 @@ void DrawList::AddTriangles(const AtlasSprite* sprite, std::span<const Corner> c
         cut = Whole(area);
     }
     auto [vertex, index, first] = Take(corners.size(), triangles.size());
-    for (const auto& [place, inPicture, color] : corners) {
+    for (const auto& [place, uv, color] : corners) {
         const Vector2 pixel = view.ToScreen(place);
-        *vertex++ = {pixel.x, float(pixels.y) - pixel.y, Pack(color), Lerp(cut.left, cut.right, inPicture.x) * perPixel,
-                     Lerp(cut.bottom, cut.top, inPicture.y) * perPixel};
+        *vertex++ = {pixel.x, float(pixels.y) - pixel.y, Pack(color), Lerp(cut.left, cut.right, uv.x) * perPixel,
+                     Lerp(cut.bottom, cut.top, uv.y) * perPixel};
     }
     for (const int corner : triangles) *index++ = first + corner;
 }

@@ -8,7 +8,7 @@
 #include "runtime/drawing/Atlas.h"
 #include "runtime/scene/SceneObject.h"
 
-class AtlasRoom;
+class AtlasTexture;
 
 // Converts coordinates to screen pixels. `origin` is the pixel of (0, 0), from the lower left corner;
 // `scale` is in pixels per unit.
@@ -33,7 +33,7 @@ public:
     // A corner of a free triangle: its place in the view, and in the sprite (from 0 to 1, from the lower left corner).
     struct Corner {
         Vector2 place;
-        Vector2 inPicture;
+        Vector2 uv;
         Color color;
     };
     struct Area {
@@ -88,7 +88,7 @@ public:
     void AddTriangles(const AtlasSprite* sprite, std::span<const Corner> corners, std::span<const int> triangles);
     // An area of the texture, such as a letter.
     void AddArea(const AtlasArea& area, const WorldPose& pose, const Rect& rect, Color color);
-    // Marks all triangles from the index `begin` on as a layer of the ground, which GroundPictures can cache as an image.
+    // Marks all triangles from the index `begin` on as a layer of the ground, which GroundCache can cache as an image.
     void MarkGround(std::size_t begin, std::uint64_t tiles, const WorldPose& pose, Color color);
 
     Vector2Int Pixels() const { return pixels; }
@@ -110,7 +110,7 @@ private:
     Area Cover(const WorldPose& pose, const Rect& rect) const;
     void AddQuad(Vector2 a, Vector2 b, Vector2 c, Vector2 d, float left, float top, float right, float bottom, std::uint32_t color);
 
-    AtlasRoom* room = nullptr;
+    AtlasTexture* room = nullptr;
     AtlasArea white;
     Vector2Int pixels;
     View view;

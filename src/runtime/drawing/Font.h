@@ -1,4 +1,4 @@
-// The fonts of the game. Letter widths are known without a window. Letters are drawn into the texture (AtlasRoom) in
+// The fonts of the game. Letter widths are known without a window. Letters are drawn into the texture (AtlasTexture) in
 // the size in which they are shown.
 #pragma once
 

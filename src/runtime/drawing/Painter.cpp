@@ -2,7 +2,7 @@
 
 #include <bit>
 
-#include "runtime/drawing/AtlasRoom.h"
+#include "runtime/drawing/AtlasTexture.h"
 #include "runtime/drawing/Camera.h"
 #include "runtime/drawing/CullingMask.h"
 #include "runtime/drawing/Screen.h"
@@ -123,9 +123,9 @@ void Painter::Paint(DrawList& list) {
         list.SetView({});
         onOverlays->Invoke(list);
     };
-    AtlasRoom::Current().MakeRoom();
+    AtlasTexture::Current().MakeRoom();
     paintAll();
-    if (AtlasRoom::Current().MakeRoom()) paintAll();  // the texture was full, so sprites may be missing
+    if (AtlasTexture::Current().MakeRoom()) paintAll();  // the texture was full, so sprites may be missing
 }
 
 void Painter::Paint(DrawList& list, const Camera& camera) {
@@ -137,7 +137,7 @@ void Painter::Paint(DrawList& list, const Camera& camera) {
     all.items.clear();
     const CullingMask* mask = camera.Get<CullingMask>().Peek();
     for (const Drawable* drawable : all.drawables) {
-        if (drawable->HasVanished() || !camera.CanSee(drawable->Object()) || !area.Overlaps(drawable->Bounds())) continue;
+        if (drawable->IsDestroyed() || !camera.CanSee(drawable->Object()) || !area.Overlaps(drawable->Bounds())) continue;
         const auto [group, inCanvas] = all.parents.Of(drawable->Object());
         if (inCanvas || (mask && !mask->Shows(*drawable))) continue;
         const Place own = PlaceOf(*drawable, drawable->number);

@@ -16,7 +16,7 @@ template<class Action> void ParticleEffect::ForAll(Action action) {
 
 void ParticleEffect::Play() {
     ForAll([](ParticleEffect& effect) {
-        if (effect.state != State::Paused) effect.time = -effect.startDelay, effect.owed = 0;
+        if (effect.state != State::Paused) effect.time = -effect.startDelay, effect.pendingParticles = 0;
         effect.state = State::Playing;
     });
 }
@@ -39,7 +39,7 @@ void ParticleEffect::OnEnabled() {
     Drawable::OnEnabled();
     if (!playOnEnable) return;
     time = -startDelay;
-    owed = 0;
+    pendingParticles = 0;
     state = State::Playing;
 }
 
@@ -60,7 +60,7 @@ void ParticleEffect::OnFrame() {
     if (time < 0) return;
     if (before <= 0)
         for (int i = 0; i < burst; ++i) Emit();
-    for (owed += rate * std::min(seconds, time); owed >= 1; --owed) Emit();
+    for (pendingParticles += rate * std::min(seconds, time); pendingParticles >= 1; --pendingParticles) Emit();
     if (time < duration) return;
     if (looping) time = 0;
     else state = State::Stopped;

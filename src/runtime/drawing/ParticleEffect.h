@@ -55,7 +55,7 @@ private:
 
     State state = State::Stopped;
     float time = 0;
-    float owed = 0;  // fraction of a particle that is still to be emitted
+    float pendingParticles = 0;  // fraction of a particle that is still to be emitted
     std::vector<Particle> particles;
     mutable std::minstd_rand chance;  // separate, so that effects do not change the game's random numbers
     DESCRIBE(ParticleEffect, Drawable, sprites, duration, looping, playOnEnable, startDelay, burst, rate, life, speed, direction, spread,

@@ -8,8 +8,8 @@
 #include "runtime/base/Error.h"
 #include "runtime/base/Frame.h"
 #include "runtime/drawing/AtlasFile.h"
-#include "runtime/drawing/AtlasRoom.h"
-#include "runtime/drawing/GroundPictures.h"
+#include "runtime/drawing/AtlasTexture.h"
+#include "runtime/drawing/GroundCache.h"
 #include "runtime/drawing/Painter.h"
 #include "runtime/drawing/Screen.h"
 #include "runtime/drawing/Sprite.h"
@@ -24,17 +24,17 @@ struct RendererState {
     SDL_Window* window = nullptr;
     SDL_Renderer* renderer = nullptr;
     SDL_Texture* atlas = nullptr;
-    SDL_Texture* paper = nullptr;  // render target for PNG files, so that they are the same with and without a window
+    SDL_Texture* captureTarget = nullptr;  // render target for PNG files, so that they are the same with and without a window
     Vector2Int paperSize;
     DrawList list;
-    GroundPictures ground;
+    GroundCache ground;
     bool isAtDisplayRate = false;
     double shownAt = 0;
     Subscription resizing, pausing;
 
     ~RendererState() {
         ground.Forget();
-        if (paper) SDL_DestroyTexture(paper);
+        if (captureTarget) SDL_DestroyTexture(captureTarget);
         if (atlas) SDL_DestroyTexture(atlas);
         if (renderer) SDL_DestroyRenderer(renderer);
         if (window) SDL_DestroyWindow(window);
@@ -45,7 +45,7 @@ struct RendererState {
     void DescribeScreen() const;
     void MakeTexture();
     void UploadRoom();
-    void LayPaper();
+    void BindCaptureTarget();
     void Paint();
     void WaitForNextFrame();
 };
@@ -116,18 +116,18 @@ void RendererState::MakeTexture() {
 }
 
 void RendererState::UploadRoom() {
-    for (const AtlasRoom::Patch& patch : AtlasRoom::Current().TakeNew()) {
+    for (const AtlasTexture::Patch& patch : AtlasTexture::Current().TakeNew()) {
         const SDL_Rect area{patch.area.x, patch.area.y, patch.area.width, patch.area.height};
         SDL_UpdateTexture(atlas, &area, patch.pixels.data(), area.w * int(sizeof patch.pixels[0]));
     }
 }
 
-void RendererState::LayPaper() {
+void RendererState::BindCaptureTarget() {
     if (std::exchange(paperSize, Screen::Size()) != Screen::Size()) {
-        if (paper) SDL_DestroyTexture(paper);
-        paper = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_TARGET, paperSize.x, paperSize.y);
+        if (captureTarget) SDL_DestroyTexture(captureTarget);
+        captureTarget = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_TARGET, paperSize.x, paperSize.y);
     }
-    if (!paper || SDL_SetRenderTarget(renderer, paper)) Fail("cannot draw a picture of this size");
+    if (!captureTarget || SDL_SetRenderTarget(renderer, captureTarget)) Fail("cannot draw a picture of this size");
 }
 
 void RendererState::Paint() {
@@ -194,7 +194,7 @@ void Renderer::RunAtDisplayRate() {
 
 void Renderer::SavePicture(const std::filesystem::path& file) {
     output->Open();
-    output->LayPaper();
+    output->BindCaptureTarget();
     output->Paint();
     const Vector2Int size = output->list.Pixels();
     std::vector<std::uint8_t> pixels(std::size_t(size.x) * std::size_t(size.y) * 3);

@@ -1,7 +1,7 @@
 #include "runtime/drawing/Sprite.h"
 
 #include "runtime/base/Routine.h"
-#include "runtime/drawing/Looks.h"
+#include "runtime/drawing/SpriteVariants.h"
 #include "runtime/scene/Component.h"
 
 Sprite Sprite::Find(std::string_view key) { return Sprite(Atlas::Current().Find(key)); }
@@ -18,8 +18,8 @@ Rect Sprite::WorldRect() const {
     return {-picture->pivotX * width, -picture->pivotY * height, width, height};
 }
 
-Sprite Sprite::Grey() const { return picture ? Sprite(&Looks::Current().Grey(*picture)) : Sprite(); }
-Sprite Sprite::Outline() const { return picture ? Sprite(&Looks::Current().Outline(*picture)) : Sprite(); }
+Sprite Sprite::Grey() const { return picture ? Sprite(&SpriteVariants::Current().Grey(*picture)) : Sprite(); }
+Sprite Sprite::Outline() const { return picture ? Sprite(&SpriteVariants::Current().Outline(*picture)) : Sprite(); }
 
 void ReadAttribute(AttributeReader& reader, std::string_view text, Sprite& sprite) {
     sprite = Sprite::Find(text);

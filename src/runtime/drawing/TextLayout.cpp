@@ -27,7 +27,7 @@ std::size_t ReadTag(std::string_view text, std::vector<Color>& colors) {
 }
 
 // A no-break space, between words that stay on one line.
-constexpr char32_t holdingBlank = U'\u00A0';
+constexpr char32_t noBreakSpace = U'\u00A0';
 
 bool IsBlank(const TextLayout::Letter& letter) { return letter.character == U' '; }
 bool IsOneOf(const TextLayout::Letter& letter, std::u32string_view characters) {
@@ -85,11 +85,11 @@ void TextLayout::Read() {
         if (letter.character != U'\n') letter.shape = font.Find(letter.character);
         if (letters.size() > 1) letter.kerning = font.Kerning(letters[letters.size() - 2].shape, letter.shape);
     }
-    HoldColouredWords();
+    KeepColouredWordsTogether();
 }
 
 // A few coloured words tell the player what to do. They stay on one line if they fit, so that they are read at a glance.
-void TextLayout::HoldColouredWords() {
+void TextLayout::KeepColouredWordsTogether() {
     constexpr std::ptrdiff_t few = 20;
     for (auto letter = letters.begin(); letter != letters.end();) {
         const Color shade = letter->color;
@@ -98,7 +98,7 @@ void TextLayout::HoldColouredWords() {
             std::accumulate(letter, end, 0.0f, [&](float sum, const Letter& next) { return sum + next.shape.advance * style.size; });
         const bool isHeld = shade != style.color && end - letter <= few && width <= RoomOfALine(style, box);
         for (; letter != end; ++letter)
-            if (isHeld && IsBlank(*letter)) letter->character = holdingBlank;
+            if (isHeld && IsBlank(*letter)) letter->character = noBreakSpace;
     }
 }
 

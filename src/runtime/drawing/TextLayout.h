@@ -63,7 +63,7 @@ private:
         float width;
     };
     void Read();
-    void HoldColouredWords();
+    void KeepColouredWordsTogether();
     void Arrange();
     void BreakParagraph(std::size_t first, std::size_t end);
     void BreakLines(std::size_t first, std::size_t last, float room);

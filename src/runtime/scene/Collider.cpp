@@ -39,7 +39,7 @@ public:
     std::vector<Handle<Collider>> movers, listeners;
 
     World() {
-        beat = Frame::On(Frame::Contacts).Listen([this] { FindContacts(); });
+        frameSubscription = Frame::On(Frame::Contacts).Listen([this] { FindContacts(); });
     }
 
 private:
@@ -87,7 +87,7 @@ private:
     }
 
     std::vector<Contact> contacts;
-    Subscription beat;
+    Subscription frameSubscription;
 };
 PerRun<World> world;
 }

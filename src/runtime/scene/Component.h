@@ -36,7 +36,7 @@ public:
     bool IsActive() const;
 
     // Ends the subscription as soon as this component is hidden, or at once if it is hidden already.
-    void EndWhenHidden(Subscription subscription) {
+    void EndOnDisable(Subscription subscription) {
         if (running) untilHidden.push_back(std::move(subscription));
     }
 
@@ -56,7 +56,7 @@ protected:
     bool CanStartRoutines() const override { return IsActive(); }
 
 private:
-    friend class Life;
+    friend class Lifecycle;
     friend class SceneObject;
     friend class ComponentType;
     friend class Copier;

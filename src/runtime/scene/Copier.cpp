@@ -23,7 +23,7 @@ SceneObject* Copier::CopyTree(const SceneObject& original, std::vector<std::pair
     if (original.rect) copy->rect = std::make_unique<RectTransform>(*original.rect);
     copy->components.reserve(original.components.size());
     for (const Component* component : original.components) {
-        if (component->HasVanished()) continue;
+        if (component->IsDestroyed()) continue;
         Component* twin = component->Type().Create();
         twin->object = copy;
         twin->enabled = component->enabled;
@@ -32,7 +32,7 @@ SceneObject* Copier::CopyTree(const SceneObject& original, std::vector<std::pair
     }
     copy->children.reserve(original.children.size());
     for (const SceneObject* child : original.children) {
-        if (child->HasVanished()) continue;
+        if (child->IsDestroyed()) continue;
         SceneObject* twin = CopyTree(*child, pairs);
         twin->parent = copy;
         copy->children.push_back(twin);
@@ -54,7 +54,7 @@ Component* CopyMap::CopyOf(Component* original) {
     std::size_t index = 0;
     for (const Component* component : owner.Components()) {
         if (component == original) return owner.copy->Components()[index];
-        if (!component->HasVanished()) ++index;
+        if (!component->IsDestroyed()) ++index;
     }
     return original;
 }

@@ -8,7 +8,7 @@ namespace {
 Handle<SceneObject> FindAtCell(std::string_view name, Vector2Int cell) {
     Handle<SceneObject> found;
     const std::function<void(SceneObject&)> search = [&](SceneObject& object) {
-        if (found || !object.IsActive() || object.HasVanished()) return;
+        if (found || !object.IsActive() || object.IsDestroyed()) return;
         if (object.name == name && !object.HasRect() && WorldToCell(object.Position().XY()) == cell) found = &object;
         for (SceneObject* child : object.Children()) search(*child);
     };
@@ -18,7 +18,7 @@ Handle<SceneObject> FindAtCell(std::string_view name, Vector2Int cell) {
 }
 }
 
-std::optional<Vector2Int> BareCell(std::string_view name) {
+std::optional<Vector2Int> ParseCell(std::string_view name) {
     if (!name.starts_with("at ")) return {};
     const std::vector<std::string> parts = Split(name.substr(3), ',');
     if (parts.size() != 2) return {};
@@ -29,13 +29,13 @@ std::optional<Vector2Int> BareCell(std::string_view name) {
 
 Handle<SceneObject> FindByName(std::string_view name) {
     if (const std::size_t at = name.rfind(" at "); at != std::string_view::npos)
-        if (const auto cell = BareCell(name.substr(at + 1))) return FindAtCell(name.substr(0, at), *cell);
+        if (const auto cell = ParseCell(name.substr(at + 1))) return FindAtCell(name.substr(0, at), *cell);
     return Scenes::FindObject(name);
 }
 
 Handle<SceneObject> FindOrMake(std::string_view name) {
     if (const Handle<SceneObject> found = FindByName(name)) return found;
-    if (const auto cell = BareCell(name)) {
+    if (const auto cell = ParseCell(name)) {
         SceneObject& mark = Scenes::Active()->NewObject(std::string(name));
         mark.SetPosition(CellCenterToWorld(*cell));
         return &mark;

@@ -11,7 +11,7 @@
 #include "runtime/scene/Component.h"
 
 // Parses a bare cell such as "at -6,-25".
-std::optional<Vector2Int> BareCell(std::string_view name);
+std::optional<Vector2Int> ParseCell(std::string_view name);
 // Finds an existing object. Active ones are preferred.
 Handle<SceneObject> FindByName(std::string_view name);
 // Like FindByName, but also creates a popup if necessary, or an empty object in the middle of a bare cell.

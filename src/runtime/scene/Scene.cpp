@@ -2,7 +2,7 @@
 
 #include "runtime/base/Log.h"
 #include "runtime/base/Text.h"
-#include "runtime/scene/Life.h"
+#include "runtime/scene/Lifecycle.h"
 #include "runtime/scene/TreeLoader.h"
 
 namespace {
@@ -19,11 +19,11 @@ PerRun<ScenesState> stage;
 
 void Remove(Scene& scene) {
     const std::string name = scene.name;
-    const bool isBeside = scene.IsBeside();
-    while (!scene.Roots().empty()) Life::Remove(*scene.Roots().back());
+    const bool isOverlay = scene.IsOverlay();
+    while (!scene.Roots().empty()) Lifecycle::Remove(*scene.Roots().back());
     std::erase(stage->loaded, &scene);
     delete &scene;
-    if (!isBeside) Routines::SceneHolder().StopAllRoutines();
+    if (!isOverlay) Routines::SceneHolder().StopAllRoutines();
     Scenes::onUnloaded->Invoke(name);
     if (!stage->active) Scenes::onActiveChanged->Invoke();
 }
@@ -39,7 +39,7 @@ void Scenes::FinishLoading(const std::string& name, Mode mode, SceneLoading& loa
             if (scene != stage->surviving) Remove(*scene);
     }
     Scene& scene = Make(name);
-    scene.isBeside = mode == Mode::Beside;
+    scene.isOverlay = mode == Mode::Overlay;
     loading.scene = &scene;
     std::vector<SceneObject*> entering;
     for (auto& root : roots) entering.push_back(root.release());
@@ -47,7 +47,7 @@ void Scenes::FinishLoading(const std::string& name, Mode mode, SceneLoading& loa
 }
 
 Scene::~Scene() {
-    Vanish();
+    Invalidate();
     while (!roots.empty()) delete roots.back();
 }
 
@@ -59,14 +59,14 @@ SceneObject& Scene::NewObject(std::string objectName) {
 
 void Scene::Adopt(const std::vector<SceneObject*>& objects) {
     roots.insert(roots.end(), objects.begin(), objects.end());
-    Life::Enter(objects, *this);
+    Lifecycle::Enter(objects, *this);
 }
 
 void Scene::TakeOver(SceneObject& object) {
     if (object.scene == this) return;
     if (object.scene) std::erase(object.scene->roots, &object);
     roots.push_back(&object);
-    Life::Enter({&object}, *this);
+    Lifecycle::Enter({&object}, *this);
 }
 
 std::shared_ptr<const SceneLoading> Scenes::Load(std::string_view name, Mode mode, std::function<void(Handle<Scene>)> then) {
@@ -121,7 +121,7 @@ void Scenes::SetActive(Handle<Scene> scene) {
     onActiveChanged->Invoke();
 }
 
-void Scenes::Survive(SceneObject& object) {
+void Scenes::MakePersistent(SceneObject& object) {
     if (!stage->surviving) {
         stage->surviving = new Scene("surviving");
         stage->loaded.insert(stage->loaded.begin(), stage->surviving);
@@ -130,7 +130,7 @@ void Scenes::Survive(SceneObject& object) {
     stage->surviving->TakeOver(object);
 }
 
-bool Scenes::IsSurviving(const SceneObject& object) { return stage->surviving && object.GetScene() == stage->surviving; }
+bool Scenes::IsPersistent(const SceneObject& object) { return stage->surviving && object.GetScene() == stage->surviving; }
 
 // "Row" is the name alone; "Row[2]" is the second active object of that name among its siblings.
 static bool IsCalled(const SceneObject& object, std::string_view name) {
@@ -148,7 +148,7 @@ Handle<SceneObject> Scenes::FindObject(std::string_view path) {
     const std::vector<std::string> names = Split(path, '/');
     Handle<SceneObject> hidden;
     const std::function<Handle<SceneObject>(SceneObject&)> search = [&](SceneObject& object) -> Handle<SceneObject> {
-        if (object.HasVanished()) return {};
+        if (object.IsDestroyed()) return {};
         const SceneObject* at = &object;
         auto part = names.rbegin();
         while (part != names.rend() && at && IsCalled(*at, *part)) ++part, at = at->Parent();

@@ -12,7 +12,7 @@ public:
 
     const std::string name;
     const std::vector<SceneObject*>& Roots() const { return roots; }
-    bool IsBeside() const { return isBeside; }
+    bool IsOverlay() const { return isOverlay; }
     // Creates an empty object without a parent.
     SceneObject& NewObject(std::string objectName);
     // Adds trees that were built outside of any scene.
@@ -22,11 +22,11 @@ public:
     void TakeOver(SceneObject& object);
 
 private:
-    friend class Life;
+    friend class Lifecycle;
     friend class Scenes;
     friend class SceneObject;
     std::vector<SceneObject*> roots;
-    bool isBeside = false;
+    bool isOverlay = false;
 };
 
 // The progress of loading or unloading a scene, which always happens on a later frame.
@@ -38,8 +38,8 @@ struct SceneLoading {
 
 class Scenes {
 public:
-    enum class Mode { Single, Additive, Beside };
-    // Single unloads all other scenes, but keeps surviving objects. Additive keeps the other scenes. Beside does the
+    enum class Mode { Single, Additive, Overlay };
+    // Single unloads all other scenes, but keeps surviving objects. Additive keeps the other scenes. Overlay does the
     // same, and unloading the new scene later does not stop the routines of Routines::SceneHolder.
     static std::shared_ptr<const SceneLoading> Load(std::string_view name, Mode mode = Mode::Single,
                                                     std::function<void(Handle<Scene>)> then = {});
@@ -54,7 +54,7 @@ public:
     static void SetActive(Handle<Scene> scene);
 
     // Moves an object to the surviving scene, which is never unloaded.
-    static void Survive(SceneObject& object);
+    static void MakePersistent(SceneObject& object);
 
     static inline PerRun<Event<const std::string&>> onLoaded;
     static inline PerRun<Event<const std::string&>> onUnloaded;
@@ -63,7 +63,7 @@ public:
     // Returns all components of a class or interface in the loaded scenes, always in the same order.
     template<class T> static std::vector<Handle<T>> FindAll(bool withInactive = false);
     template<class T> static Handle<T> FindFirst(bool withInactive = false);
-    static bool IsSurviving(const SceneObject& object);
+    static bool IsPersistent(const SceneObject& object);
     // Finds an object by the end of its path, such as "UIPlay/Energy/Text". Active ones are preferred.
     static Handle<SceneObject> FindObject(std::string_view path);
 

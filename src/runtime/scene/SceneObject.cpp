@@ -2,7 +2,7 @@
 
 #include <numbers>
 
-#include "runtime/scene/Life.h"
+#include "runtime/scene/Lifecycle.h"
 #include "runtime/scene/Scene.h"
 
 Vector3 WorldPose::ApplyInverse(Vector3 p) const {
@@ -26,7 +26,7 @@ SceneObject::~SceneObject() {
 void SceneObject::SetActive(bool on) {
     if (activeSelf == on) return;
     activeSelf = on;
-    Life::Refresh(*this);
+    Lifecycle::Refresh(*this);
 }
 
 void SceneObject::SetParent(SceneObject* newParent, Keep keep) {
@@ -48,8 +48,8 @@ void SceneObject::SetParent(SceneObject* newParent, Keep keep) {
         MarkMoved();
         SetPosition(old.position);
     }
-    if (newScene && newScene != scene) Life::Enter({this}, *newScene);
-    Life::Refresh(*this);
+    if (newScene && newScene != scene) Lifecycle::Enter({this}, *newScene);
+    Lifecycle::Refresh(*this);
 }
 
 SceneObject& SceneObject::Child(std::size_t index) const {
@@ -80,7 +80,7 @@ Handle<SceneObject> SceneObject::Find(std::string_view path) const {
     const std::size_t slash = path.find('/');
     const std::string_view first = path.substr(0, slash);
     for (SceneObject* child : children) {
-        if (child->name != first || child->HasVanished()) continue;
+        if (child->name != first || child->IsDestroyed()) continue;
         if (slash == std::string_view::npos) return child;
         if (Handle<SceneObject> found = child->Find(path.substr(slash + 1))) return found;
     }
@@ -211,20 +211,20 @@ Component& SceneObject::Add(const ComponentType& type) {
     if (!component) throw GameError(std::string(type.name) + " is abstract");
     component->object = this;
     components.push_back(component);
-    if (active) Life::Refresh(*component);
+    if (active) Lifecycle::Refresh(*component);
     return *component;
 }
 
 void Destroy(Handle<SceneObject> object, float delay) {
-    if (object) Life::Doom(*object, delay);
+    if (object) Lifecycle::Doom(*object, delay);
 }
 
 void Destroy(Handle<Component> component) {
-    if (component) Life::Doom(*component);
+    if (component) Lifecycle::Doom(*component);
 }
 
 void Component::SetEnabled(bool on) {
-    if (std::exchange(enabled, on) != on && object->IsActive()) Life::Refresh(*this);
+    if (std::exchange(enabled, on) != on && object->IsActive()) Lifecycle::Refresh(*this);
 }
 
 bool Component::IsActive() const { return enabled && object->IsActive(); }

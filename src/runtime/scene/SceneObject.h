@@ -84,7 +84,7 @@ public:
     const std::vector<Component*>& Components() const { return components; }
 
 private:
-    friend class Life;
+    friend class Lifecycle;
     friend class Scene;
     friend class Copier;
     friend class CopyMap;

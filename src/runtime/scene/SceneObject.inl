@@ -6,7 +6,7 @@ template<class T> T& SceneObject::Add() { return static_cast<T&>(Add(T::StaticTy
 
 template<class T> Handle<T> SceneObject::Get() const {
     for (Component* component : components)
-        if (!component->HasVanished())
+        if (!component->IsDestroyed())
             if (T* found = dynamic_cast<T*>(component)) return found;
     return {};
 }
@@ -19,9 +19,9 @@ template<class T> Handle<T> SceneObject::GetInParents() const {
 
 // Visits matching components, parents before children, until `visit` returns true.
 template<class T, class Visit> bool SceneObject::Walk(bool withInactive, Visit&& visit) const {
-    if (HasVanished() || (!withInactive && !active)) return false;
+    if (IsDestroyed() || (!withInactive && !active)) return false;
     for (Component* component : components)
-        if (!component->HasVanished())
+        if (!component->IsDestroyed())
             if (T* found = dynamic_cast<T*>(component); found && visit(found)) return true;
     for (const SceneObject* child : children)
         if (child->Walk<T>(withInactive, visit)) return true;

@@ -4,7 +4,7 @@
 #include "runtime/base/Log.h"
 #include "runtime/base/MainThread.h"
 #include "runtime/scene/Copier.h"
-#include "runtime/scene/Life.h"
+#include "runtime/scene/Lifecycle.h"
 #include "runtime/scene/Scene.h"
 #include "runtime/scene/TreeLoader.h"
 

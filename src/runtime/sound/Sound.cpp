@@ -27,7 +27,7 @@ constexpr int fadeMilliseconds = 150;  // a sound that ends abruptly crackles
 constexpr int rate = 44100;
 
 // A soft limiter. The sum of all sounds can exceed full scale, which would crackle, so loud samples only approach it.
-float Limited(float sample) {
+float SoftLimit(float sample) {
     constexpr float untouched = 0.7f, room = 1 - untouched;
     const float excess = std::abs(sample) - untouched;
     return excess <= 0 ? sample : std::copysign(untouched + room * excess / (room + excess), sample);
@@ -35,7 +35,7 @@ float Limited(float sample) {
 
 // Looping sounds can last minutes, so they are streamed from the disk: the mixer channel loops a silent chunk, and this
 // effect overwrites it with decoded samples.
-void ReadOn(int, void* stream, int bytes, void* reader) {
+void StreamLoop(int, void* stream, int bytes, void* reader) {
     SndfileHandle& file = *static_cast<SndfileHandle*>(reader);
     std::span samples(static_cast<float*>(stream), std::size_t(bytes) / sizeof(float));
     while (!samples.empty()) {
@@ -51,14 +51,14 @@ int PlayLoop(const std::filesystem::path& file) {
     static std::array<Uint8, 4096> silence{};
     static Mix_Chunk moment{.abuf = silence.data(), .alen = silence.size(), .volume = MIX_MAX_VOLUME};
     const int voice = Mix_PlayChannel(-1, &moment, -1);
-    if (voice >= 0) Mix_RegisterEffect(voice, ReadOn, Close, new SndfileHandle(file));
+    if (voice >= 0) Mix_RegisterEffect(voice, StreamLoop, Close, new SndfileHandle(file));
     return voice;
 }
 
 struct Output {
     bool open = false;
     Subscription pause;
-    std::atomic<float> loudness = 1, heard = 1;  // volume of the whole output: target and current value; 0 while paused
+    std::atomic<float> targetVolume = 1, currentVolume = 1;  // volume of the whole output: target and current value; 0 while paused
 
     ~Output() {
         if (!open) return;
@@ -71,18 +71,18 @@ PerRun<Output> output;
 // Called for the mixed samples before they are played.
 void Finish(void* of, Uint8* stream, int bytes) {
     Output& all = *static_cast<Output*>(of);
-    const float from = all.heard, to = all.loudness;
+    const float from = all.currentVolume, to = all.targetVolume;
     const std::span samples(reinterpret_cast<float*>(stream), std::size_t(bytes) / sizeof(float));
     for (std::size_t i = 0; i < samples.size(); ++i)
-        samples[i] = Limited(samples[i]) * std::lerp(from, to, float(i) / float(samples.size()));
-    all.heard = to;
+        samples[i] = SoftLimit(samples[i]) * std::lerp(from, to, float(i) / float(samples.size()));
+    all.currentVolume = to;
 }
 
 // Fades out before all channels pause. An unplugged device never reports back, so this waits at most 200 ms.
 void Pause(bool paused) {
-    output->loudness = paused ? 0 : 1;
+    output->targetVolume = paused ? 0 : 1;
     if (!paused) return Mix_Resume(-1);
-    for (int i = 0; i < 10 && output->heard > 0; ++i) std::this_thread::sleep_for(std::chrono::milliseconds(20));
+    for (int i = 0; i < 10 && output->currentVolume > 0; ++i) std::this_thread::sleep_for(std::chrono::milliseconds(20));
     Mix_Pause(-1);
 }
 }

@@ -39,9 +39,9 @@ bool Button::IsDoubleTap() {
     return WasAnyClicked(secondsOfDoubleTap) && (Pointer::PressPosition() - lastClick->place).Length() < widthOfAFinger;
 }
 
-bool Button::IsResting() const {
-    if (WasAnyClicked(calmSeconds)) return true;
-    const bool isNextOfItsKind = lastClick->name == Object().name && !isNewEachTime;
+bool Button::IgnoresTaps() const {
+    if (WasAnyClicked(tapCooldown)) return true;
+    const bool isNextOfItsKind = lastClick->name == Object().name && !changesAfterTap;
     return WasAnyClicked(secondsOfDoubleTap) && !isNextOfItsKind && Pointer::TargetAt(lastClick->place).Peek() == this;
 }
 
@@ -58,8 +58,8 @@ void Button::OnDisabled() {
 }
 
 void Button::OnPointerDown() {
-    isHasty = IsResting();
-    if (isHasty || !IsInteractable()) return;
+    isPressIgnored = IgnoresTaps();
+    if (isPressIgnored || !IsInteractable()) return;
     if (!normalScale) normalScale = Object().LocalScale();
     Object().SetLocalScale(*normalScale * pressedScale);
 }
@@ -70,5 +70,5 @@ void Button::OnPointerUp() {
 }
 
 void Button::OnPointerClick() {
-    if (!isHasty) Click();
+    if (!isPressIgnored) Click();
 }

@@ -14,10 +14,10 @@ public:
     void Click();                 // same as a tap; also for testers' tools
     // True while taps are ignored. A tap less than 0.4 seconds after a tap on a button at the same place is probably the
     // second half of a double tap. It still counts if both buttons have the same name, such as "Claim" in a list. Set
-    // isNewEachTime to ignore it in that case, too.
-    bool IsResting() const;
+    // changesAfterTap to ignore it in that case, too.
+    bool IgnoresTaps() const;
     // For costly buttons: also ignores taps for this long after a tap on any button, wherever that was.
-    void SetCalmSeconds(float seconds) { calmSeconds = seconds; }
+    void SetTapCooldown(float seconds) { tapCooldown = seconds; }
     static bool WasAnyClicked(double withinSeconds);
     // True if the latest press is the second half of a double tap on a button, whatever lies there now.
     static bool IsDoubleTap();
@@ -37,11 +37,11 @@ private:
 
     bool interactable = true;
     Handle<Graphic> graphic;  // turns grey when the button cannot be used; default: the one on the same object
-    float calmSeconds = 0;
-    bool isNewEachTime = false;                  // each tap brings something new here: an order, a page, a window
-    bool isHasty = false;                        // the current press began while taps were ignored
+    float tapCooldown = 0;
+    bool changesAfterTap = false;                // each tap brings something new here: an order, a page, a window
+    bool isPressIgnored = false;                 // the current press began while taps were ignored
     Color disabledTint{0.78f, 0.78f, 0.78f, 1};  // multiplies the grey picture; white keeps the normal look
     float pressedScale = 0.94f;
     std::optional<Vector2> normalScale;
-    DESCRIBE(Button, InterfacePart, interactable, graphic, calmSeconds, isNewEachTime, disabledTint, pressedScale, onClick, Click)
+    DESCRIBE(Button, InterfacePart, interactable, graphic, tapCooldown, changesAfterTap, disabledTint, pressedScale, onClick, Click)
 };

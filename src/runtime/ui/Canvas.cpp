@@ -4,8 +4,8 @@
 #include "runtime/drawing/Camera.h"
 #include "runtime/drawing/Painter.h"
 #include "runtime/drawing/Screen.h"
-#include "runtime/ui/AsKind.h"
 #include "runtime/ui/CanvasGroup.h"
+#include "runtime/ui/FastCast.h"
 
 REGISTER(Canvas)
 
@@ -17,13 +17,13 @@ void Fit(const SceneObject& object) {
     if (!object.IsActive()) return;
     for (std::size_t i = 0; i < object.Children().size(); ++i) Fit(*object.Children()[i]);
     for (std::size_t i = object.Components().size(); i-- > 0;)
-        if (InterfacePart* part = AsKind<InterfacePart>(*object.Components()[i]); part && part->IsEnabled()) part->Fit();
+        if (InterfacePart* part = FastCast<InterfacePart>(*object.Components()[i]); part && part->IsEnabled()) part->Fit();
 }
 
 void Arrange(const SceneObject& object) {
     if (!object.IsActive()) return;
     for (std::size_t i = 0; i < object.Components().size(); ++i)
-        if (InterfacePart* part = AsKind<InterfacePart>(*object.Components()[i]); part && part->IsEnabled()) part->Arrange();
+        if (InterfacePart* part = FastCast<InterfacePart>(*object.Components()[i]); part && part->IsEnabled()) part->Arrange();
     for (std::size_t i = 0; i < object.Children().size(); ++i) Arrange(*object.Children()[i]);
 }
 }
@@ -58,7 +58,7 @@ PerRun<Surfaces> surfaces;
 
 std::vector<Handle<Canvas>> Canvas::OnScreen() {
     return surfaces->Ordered([](const Canvas& canvas) {
-        return canvas.Space() == CanvasSpace::Screen && (&canvas.Outermost() == &canvas || canvas.LiesApart());
+        return canvas.Space() == CanvasSpace::Screen && (&canvas.Outermost() == &canvas || canvas.IsDrawnSeparately());
     });
 }
 std::vector<Handle<Canvas>> Canvas::InScenes() {
@@ -68,11 +68,11 @@ std::vector<Handle<Canvas>> Canvas::InScenes() {
 const Canvas& Canvas::Outermost() const {
     const Canvas* outermost = this;
     for (const SceneObject* object = Object().Parent(); object; object = object->Parent())
-        if (const Canvas* canvas = FindKind<Canvas>(*object)) outermost = canvas;
+        if (const Canvas* canvas = FastGet<Canvas>(*object)) outermost = canvas;
     return *outermost;
 }
 
-bool Canvas::LiesApart() const { return Order() != 0 && &Outermost() != this && Space() == CanvasSpace::Screen; }
+bool Canvas::IsDrawnSeparately() const { return Order() != 0 && &Outermost() != this && Space() == CanvasSpace::Screen; }
 
 float Canvas::ScaleFactor() const {
     if (const Canvas& outermost = Outermost(); &outermost != this) return outermost.ScaleFactor();
@@ -132,21 +132,21 @@ void Canvas::Draw(DrawList& list) const {
     DrawPass pass{list, CanvasGroup::EffectiveAlphaAbove(Object())};
     const auto visit = [&](const auto& self, const SceneObject& object) -> void {
         if (!object.IsActive()) return;
-        if (const Canvas* canvas = FindKind<Canvas>(object); canvas && canvas != this && canvas->LiesApart()) return;
+        if (const Canvas* canvas = FastGet<Canvas>(object); canvas && canvas != this && canvas->IsDrawnSeparately()) return;
         const std::vector<Component*>& components = object.Components();
         for (Component* component : components)
-            if (InterfacePart* part = AsKind<InterfacePart>(*component); part && part->IsEnabled()) part->Draw(pass);
+            if (InterfacePart* part = FastCast<InterfacePart>(*component); part && part->IsEnabled()) part->Draw(pass);
         // Effects and sprites that lie on the canvas.
         for (Component* component : components) {
-            const Drawable* effect = AsKind<Drawable>(*component);
-            if (!effect || !effect->IsEnabled() || AsKind<Canvas>(*component)) continue;
+            const Drawable* effect = FastCast<Drawable>(*component);
+            if (!effect || !effect->IsEnabled() || FastCast<Canvas>(*component)) continue;
             list.SetOpacity(pass.alpha);
             effect->Draw(list);
             list.SetOpacity(1);
         }
         for (const SceneObject* child : object.Children()) self(self, *child);
         for (auto component = components.rbegin(); component != components.rend(); ++component)
-            if (InterfacePart* part = AsKind<InterfacePart>(**component); part && part->IsEnabled()) part->AfterChildren(pass);
+            if (InterfacePart* part = FastCast<InterfacePart>(**component); part && part->IsEnabled()) part->AfterChildren(pass);
     };
     visit(visit, Object());
 }
@@ -156,7 +156,7 @@ void Canvas::CollectTouched(Vector2 point, std::vector<Handle<SceneObject>>& fou
     const auto touch = [](const SceneObject& object, TouchPass& pass) {
         bool catches = false;
         for (Component* component : object.Components()) {
-            const InterfacePart* part = AsKind<InterfacePart>(*component);
+            const InterfacePart* part = FastCast<InterfacePart>(*component);
             if (!part || !part->IsEnabled()) continue;
             part->Touch(pass);
             catches = catches || part->CatchesTouches();
@@ -165,7 +165,7 @@ void Canvas::CollectTouched(Vector2 point, std::vector<Handle<SceneObject>>& fou
     };
     const auto visit = [&](const auto& self, SceneObject& object, TouchPass pass) -> void {
         if (!object.IsActive() || object.LocalScale().x == 0 || object.LocalScale().y == 0) return;
-        if (const Canvas* canvas = FindKind<Canvas>(object); canvas && canvas != this && canvas->LiesApart()) return;
+        if (const Canvas* canvas = FastGet<Canvas>(object); canvas && canvas != this && canvas->IsDrawnSeparately()) return;
         if (touch(object, pass) && pass.blocksTouches && pass.isInside &&
             object.LocalRect().Contains(object.World().ApplyInverse(point).XY()))
             behindFirst.emplace_back(&object);

@@ -39,7 +39,7 @@ public:
 private:
     friend struct Surfaces;
     const Canvas& Outermost() const;
-    bool LiesApart() const;
+    bool IsDrawnSeparately() const;
     void FitToSurface();
     void LayOut();
 

@@ -2,7 +2,7 @@
 
 #include "runtime/base/Clock.h"
 #include "runtime/base/Text.h"
-#include "runtime/drawing/PlainText.h"
+#include "runtime/drawing/EscapeColorTags.h"
 
 REGISTER(InputField)
 
@@ -49,8 +49,8 @@ void InputField::Leave() {
 void InputField::OnPointerClick() { Focus(); }
 
 void InputField::OnEnabled() {
-    Keyboard::onText->HearWhileShown(this, &InputField::OnText);
-    Keyboard::onKey->HearWhileShown(this, &InputField::OnKey);
+    Keyboard::onText->SubscribeWhileEnabled(this, &InputField::OnText);
+    Keyboard::onKey->SubscribeWhileEnabled(this, &InputField::OnKey);
     Show();
 }
 
@@ -101,8 +101,8 @@ void InputField::OnKey(Keyboard::Key key) {
 void InputField::Show() {
     if (placeholder) placeholder->SetActive(content.empty() && !IsFocused());
     if (!text) return;
-    if (!IsFocused()) return text->SetText(PlainText(content));
+    if (!IsFocused()) return text->SetText(EscapeColorTags(content));
     // While hidden, the caret is transparent, so that the text does not move with each blink.
     const std::string_view caretSign = std::fmod(Clock::RealSeconds(), 1.0) < 0.5 ? "|" : "<color=#00000000>|</color>";
-    text->SetText(PlainText(content.substr(0, caret)).append(caretSign) + PlainText(content.substr(caret)));
+    text->SetText(EscapeColorTags(content.substr(0, caret)).append(caretSign) + EscapeColorTags(content.substr(caret)));
 }

@@ -1,13 +1,13 @@
 #include "runtime/ui/InterfacePart.h"
 
-#include "runtime/ui/AsKind.h"
+#include "runtime/ui/FastCast.h"
 
 REGISTER(InterfacePart)
 
 Vector2 PreferredSizeOf(const SceneObject& object) {
     Vector2 size;
     for (Component* component : object.Components()) {
-        const InterfacePart* part = AsKind<InterfacePart>(*component);
+        const InterfacePart* part = FastCast<InterfacePart>(*component);
         if (!part || !part->IsEnabled()) continue;
         const Vector2 wish = part->PreferredSize();
         size = {std::max(size.x, wish.x), std::max(size.y, wish.y)};

@@ -6,7 +6,7 @@ namespace {
 template<class Each> int ForEachVisible(const SceneObject& object, Each&& each) {
     int index = 0;
     for (SceneObject* child : object.Children())
-        if (child->IsActive() && child->HasRect() && !child->HasVanished()) each(*child, index++);
+        if (child->IsActive() && child->HasRect() && !child->IsDestroyed()) each(*child, index++);
     return index;
 }
 }

@@ -23,7 +23,7 @@ bool Any(const IPointerTarget&) { return true; }
 class State {
 public:
     State() {
-        beat = Frame::On(Frame::Input).Listen([this] { Step(); });
+        frameSubscription = Frame::On(Frame::Input).Listen([this] { Step(); });
     }
 
     Vector2 position, pressPosition, last;
@@ -101,7 +101,7 @@ private:
     }
 
     Handle<IPointerTarget> target, dragTarget, hovered;
-    Subscription beat;
+    Subscription frameSubscription;
 };
 PerRun<State> state;
 }

@@ -4,7 +4,7 @@
 
 REGISTER(ScrollView)
 
-Vector2 ScrollView::Overhang() const {
+Vector2 ScrollView::ScrollRange() const {
     const Vector2 own = Object().Size(), inner = content->Size();
     return {std::max(0.0f, inner.x - own.x), std::max(0.0f, inner.y - own.y)};
 }
@@ -17,19 +17,19 @@ Vector2 ScrollView::Offset() const {
 }
 
 void ScrollView::SetOffset(Vector2 offset) {
-    const Vector2 most = Overhang();
+    const Vector2 most = ScrollRange();
     offset = {horizontal ? std::clamp(offset.x, -most.x, 0.0f) : Offset().x, vertical ? std::clamp(offset.y, 0.0f, most.y) : Offset().y};
     const Vector2 change = offset - Offset();
     if (change != Vector2{}) content->SetLocalPosition(content->LocalPosition() + Vector3(change));
 }
 
 Vector2 ScrollView::NormalizedPosition() const {
-    const Vector2 most = Overhang(), offset = Offset();
+    const Vector2 most = ScrollRange(), offset = Offset();
     return {most.x > 0 ? -offset.x / most.x : 0, most.y > 0 ? 1 - offset.y / most.y : 1};
 }
 
 void ScrollView::SetNormalizedPosition(Vector2 position) {
-    const Vector2 most = Overhang();
+    const Vector2 most = ScrollRange();
     glide = {};
     SetOffset({-position.x * most.x, (1 - position.y) * most.y});
 }

@@ -21,7 +21,7 @@ public:
     // Scrolls on by this many viewport sizes, or back.
     Tween Turn(int pages, float seconds = 0.3f);
     // True if there is anything to scroll.
-    bool HasMore() const { return (horizontal && Overhang().x > 0) || (vertical && Overhang().y > 0); }
+    bool HasMore() const { return (horizontal && ScrollRange().x > 0) || (vertical && ScrollRange().y > 0); }
 
     bool CatchesTouches() const override { return true; }
     bool TakesDrags() const override { return horizontal || vertical; }
@@ -32,8 +32,8 @@ public:
     void OnFrame() override;
 
 private:
-    Vector2 Overhang() const;  // how much larger the content is than the viewport
-    Vector2 Offset() const;    // how far the content has moved from its start position
+    Vector2 ScrollRange() const;  // how much larger the content is than the viewport
+    Vector2 Offset() const;       // how far the content has moved from its start position
     void SetOffset(Vector2 offset);
     Rect PlaceOf(const SceneObject& element) const;  // in the viewport's local coordinates
     Tween MoveBy(Vector2 change, float seconds);

@@ -2,7 +2,7 @@
 
 #include "runtime/base/Clock.h"
 #include "runtime/base/Files.h"
-#include "runtime/drawing/AtlasRoom.h"
+#include "runtime/drawing/AtlasTexture.h"
 
 #include <webp/demux.h>
 
@@ -55,7 +55,7 @@ std::vector<std::uint32_t> VideoPlayer::Pixels() const {
 
 void VideoPlayer::Draw(DrawPass& pass) const {
     if (!picture) return;
-    if (DecodeUpToNow()) AtlasRoom::Current().Renew(*picture);
+    if (DecodeUpToNow()) AtlasTexture::Current().Renew(*picture);
     const Rect box = Object().LocalRect();
     const float scale = std::min(box.width / picture->width, box.height / picture->height);
     const Vector2 size = Vector2{picture->width, picture->height} * scale, center = box.Center();

@@ -1,6 +1,6 @@
 #include "services/account/JsonCall.h"
 
-#include "services/Calls.h"
+#include "services/HttpHelpers.h"
 
 static JsonReply ReplyOf(const HttpAnswer& answer) {
     JsonReply reply{answer.status, answer.error, Json::TryParse(answer.body).value_or(Json())};

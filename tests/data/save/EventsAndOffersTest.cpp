@@ -5,7 +5,7 @@
 #include "game/save/events/DataWrapperLiveops.h"
 #include "game/save/events/DataWrapperMiniEvent.h"
 #include "game/save/events/DataWrapperMinigame.h"
-#include "game/save/events/TimedRuns.h"
+#include "game/save/events/EventClockGuard.h"
 #include "game/save/offers/DataWrapperIAP.h"
 #include "game/save/offers/DataWrapperPiggy.h"
 #include "game/save/offers/DataWrapperProgressEnergy.h"
@@ -58,7 +58,9 @@ TEST_F(EventsTest, NextEventStartsSoonerWhenCurrentOneEndsEarly) {
 
 TEST_F(EventsTest, FormerRunIsDroppedOnceMostPlayedDaysAreLater) {
     const std::int64_t now = TimeManager::UnixTimeNow();
-    const auto keep = [now](const std::string& event, bool hasGivenWay) { TimedRuns::Keep({event, now - 60, now, hasGivenWay, "{}"}); };
+    const auto keep = [now](const std::string& event, bool hasGivenWay) {
+        EventClockGuard::Keep({event, now - 60, now, hasGivenWay, "{}"});
+    };
     const auto kept = [] {
         std::vector<std::string> events;
         for (const FormerRun& run : DataController::Data().formerRuns) events.push_back(run.event);
@@ -78,27 +80,27 @@ TEST_F(EventsTest, FormerRunIsDroppedOnceMostPlayedDaysAreLater) {
 TEST_F(EventsTest, FormerRunIsResumedOnceDespiteLaterOtherEvents) {
     const std::int64_t now = TimeManager::UnixTimeNow();
     for (const char* event : {"minigame", "discount", "discount", "discount", "discount"})
-        TimedRuns::Keep({event, now - 60, now + 60, false, event});
-    EXPECT_EQ(TimedRuns::TakeUp("minigame"), "minigame");
-    EXPECT_EQ(TimedRuns::TakeUp("minigame"), "");
+        EventClockGuard::Keep({event, now - 60, now + 60, false, event});
+    EXPECT_EQ(EventClockGuard::TakeResumable("minigame"), "minigame");
+    EXPECT_EQ(EventClockGuard::TakeResumable("minigame"), "");
 }
 
 TEST_F(EventsTest, RunStartedWithClockAheadCountsFromNextMidnight) {
     const std::int64_t begin = TimeManager::UnixTimeNow(), midnight = Utils::GetNextDayUnixTime(begin), future = begin + 30 * 86400;
     DataWrapperInfo::GetAllDayPlayed() = {20260102, 20260104};
     Wait(30 * 24h);
-    TimedRuns::NoteStart();
+    EventClockGuard::NoteSession();
     Wait(-30 * 24h);
     for (int day = 0; day < 8; ++day, Wait(24h)) {
-        TimedRuns::NoteStart();
-        EXPECT_EQ(TimedRuns::BeginningOf(future), day == 0 ? begin : midnight);
+        EventClockGuard::NoteSession();
+        EXPECT_EQ(EventClockGuard::EffectiveStart(future), day == 0 ? begin : midnight);
     }
 }
 
 TEST_F(EventsTest, ClockBehindOnTwoStartsDoesNotEndRun) {
     const std::int64_t begun = TimeManager::UnixTimeNow() + 30 * 86400;
     DataWrapperInfo::GetAllDayPlayed() = {DataWrapperInfo::DayNumber(begun)};
-    for (int week = 0; week < 2; ++week, Wait(8 * 24h)) EXPECT_EQ(TimedRuns::BeginningOf(begun), TimeManager::UnixTimeNow());
+    for (int week = 0; week < 2; ++week, Wait(8 * 24h)) EXPECT_EQ(EventClockGuard::EffectiveStart(begun), TimeManager::UnixTimeNow());
 }
 
 // The clock counts as behind if most of the last eight days played are later than today. With fewer days played, the first one also counts
@@ -122,7 +124,7 @@ TEST_F(EventsTest, EventsStartUnlessClockIsBehind) {
         DataWrapperInfo::GetAllDayPlayed() = daysPlayed;
         DataController::Data().miniEventData = {};
         EXPECT_EQ(DataWrapperMiniEvent::TryActivateEvent("reduce_energy"), isMet) << name;
-        EXPECT_EQ(DataWrapperLiveops::HasRested(*DataWrapperLiveops::GetLineData(1)), isMet) << name;
+        EXPECT_EQ(DataWrapperLiveops::IsPauseOver(*DataWrapperLiveops::GetLineData(1)), isMet) << name;
     }
 }
 

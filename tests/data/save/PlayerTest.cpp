@@ -120,12 +120,12 @@ TEST_F(PlayerTest, ExperienceRaisesOneLevelPerCall) {
 }
 
 TEST_F(PlayerTest, LowEnergyTriggerPointFiresAtMostTwiceADay) {
-    struct Mailbox : OnlineWorld::Absent {
+    struct Mailbox : OnlineServices::Absent {
         void ActivatedTriggerPoint(std::string_view) override { ++triggered; }
         int triggered = 0;
     };
     const auto mailbox = std::make_shared<Mailbox>();
-    Provided<OnlineWorld>::Set(mailbox);
+    Provided<OnlineServices>::Set(mailbox);
     DataController::Data().level = 5;
     for (const double pause : {0.0, 899.0, 5.0, 2000.0, 2000.0}) {
         Clock::Sleep(pause);

@@ -1,7 +1,7 @@
 #include "game/save/SaveCompanion.h"
 
 #include "game/core/Utils.h"
-#include "game/save/GameTexts.h"
+#include "game/save/SaveExport.h"
 #include "tests/data/DataTest.h"
 #include "tests/support/SavedHammers.h"
 
@@ -135,14 +135,14 @@ TEST_F(SaveCompanionTest, FileContainsOnlyEncodedText) {
 TEST_F(SaveCompanionTest, CloudCopiesMatchSnapshot) {
     hammers->Start(4, 5);
     hammers->mayBePosted = false;
-    EXPECT_EQ(GameTexts::Capture(false).companions.size(), 0u);
+    EXPECT_EQ(SaveExport::Capture(false).companions.size(), 0u);
     DataController::SaveBackUp();
     hammers->mayBePosted = true;
-    EXPECT_EQ(GameTexts::Capture(false).companions.size(), 0u) << "the snapshot was taken before the upload was allowed";
+    EXPECT_EQ(SaveExport::Capture(false).companions.size(), 0u) << "the snapshot was taken before the upload was allowed";
     DataController::SaveBackUp();
     hammers->record.hammers = 9;
-    EXPECT_EQ(GameTexts::Capture(false).companions.at("Hammers_T4_2026"), R"({"month":4,"hammers":5,"isOver":false})");
+    EXPECT_EQ(SaveExport::Capture(false).companions.at("Hammers_T4_2026"), R"({"month":4,"hammers":5,"isOver":false})");
     DataController::ClearBackUp();
-    EXPECT_EQ(GameTexts::Capture(false).companions.at("Hammers_T4_2026"), R"({"month":4,"hammers":9,"isOver":false})");
+    EXPECT_EQ(SaveExport::Capture(false).companions.at("Hammers_T4_2026"), R"({"month":4,"hammers":9,"isOver":false})");
 }
 }

@@ -5,7 +5,7 @@
 
 namespace {
 // The server's clock is two hours ahead of the device's.
-struct Server : OnlineWorld::Absent {
+struct Server : OnlineServices::Absent {
     void GetServerTime(std::function<void(UtcTime)> onSuccess, std::function<void(std::string)> onError) override {
         if (answer == "time") onSuccess(Clock::UtcNow() + 2h);
         if (answer == "error") onError("refused");
@@ -18,7 +18,7 @@ struct Server : OnlineWorld::Absent {
 };
 
 struct TimeManagerTest : RunTest {
-    TimeManagerTest() { Provided<OnlineWorld>::Set(server); }
+    TimeManagerTest() { Provided<OnlineServices>::Set(server); }
 
     static std::int64_t Ahead() { return TimeManager::UnixTimeNow() - Clock::UnixNow(); }
     void BeOn(const std::string& scene) {
@@ -89,7 +89,7 @@ TEST_F(TimeManagerTest, NewDayIsReportedOnceAlsoAfterPauseOrRestart) {
     const UtcTime tomorrow = Clock::UtcNow() + 24h;
     Restart();
     Clock::SetUtc(tomorrow);
-    Provided<OnlineWorld>::Set(server);
+    Provided<OnlineServices>::Set(server);
     listen();
     TimeManager::Instance().Start();
     EXPECT_EQ(days, 3);

@@ -98,8 +98,8 @@ TEST_F(BreaksTest, NewsWaitUntilThanksAreClosed) {
     StartOnline({.level = 2});
     SitThroughBreak();
     Await("Gift/Panel/Ok");
-    LetHeraldSpeak(true);
-    Herald::Ended({.kind = "minigame", .event = "smash", .prizes = {{"m_21", 2}}});
+    LetNewsAppear(true);
+    NewsQueue::EventEnded({.kind = "minigame", .event = "smash", .prizes = {{"m_21", 2}}});
     Hurry(5.0);
     EXPECT_EQ(UIHolder::Instance()->GetPopupActive(), 0);
     CloseThanks();

@@ -76,9 +76,9 @@ TEST_F(AlbumTest, TapOnIconOpensWaitingPacksThenAlbum) {
 
 TEST_F(AlbumTest, PacksWaitUntilAlbumIntroductionIsClosed) {
     StartAlbum();
-    LetHeraldSpeak();
-    *Herald::silence = 10;
-    Herald::Begun("card_album");
+    LetNewsAppear();
+    *NewsQueue::pauseSeconds = 10;
+    NewsQueue::EventStarted("card_album");
     MessageManager::SendMessage({QenMessageType::OnCompleteQuest, DataWrapperQuest::GetAllActiveQuests().front()->id});
     OpenCardPacks();
     Await("CardEventStartEndUI/Panel/Ok");
@@ -114,7 +114,7 @@ TEST_F(AlbumTest, QuestRowShowsPacksThatAutoQuestsPay) {
     const auto tag = std::ranges::find(tags, "card_collection", [](const auto& entry) { return entry.first; });
     ASSERT_NE(tag, tags.end());
     for (const auto& errand : ConfigWrapperQuest::GetAllAutoQuest()) {
-        const CountObject promised = tag->second.PaidFor(*errand);
+        const CountObject promised = tag->second.RewardFor(*errand);
         const int before = Owned(promised.id);
         MessageManager::SendMessage({QenMessageType::OnCompleteQuest, errand->id});
         EXPECT_EQ(Owned(promised.id) - before, promised.count) << errand->id;
@@ -149,7 +149,7 @@ TEST_F(AlbumTest, StartWithoutServiceHidesAlbumButKeepsCards) {
 // Some minigames start only after the album's tutorial has been played, so an interruption must not lose it.
 TEST_F(AlbumTest, InterruptedIntroductionIsRepeatedAfterRestart) {
     StartGameAt({.level = 8, .quests = {"q9_03"}});
-    LetHeraldSpeak();
+    LetNewsAppear();
     std::erase(DataController::Data().tutorials, "tut_albums_easter");
     PlayerPrefController::SkipTutorial = false;
     CardCollection::Data().initTimeStamp = 0;  // a new album starts
@@ -167,8 +167,8 @@ TEST_F(AlbumTest, InterruptedIntroductionIsRepeatedAfterRestart) {
 
 TEST_F(AlbumTest, IntroductionWaitsWhileClockIsBehind) {
     StartAlbum();
-    LetHeraldSpeak();
-    *Herald::silence = 2;
+    LetNewsAppear();
+    *NewsQueue::pauseSeconds = 2;
     DataController::Data().unheardEvents = {"card_album"};
     *TimeManager::alterTime -= 30 * 86400;
     Play(6s);
@@ -195,7 +195,7 @@ TEST_F(AlbumTest, EndsOnTimeAndRestoresDailyQuestRewards) {
                                    [](const CountObject& reward) { return reward.id == "card_pack_4"; });
     };
     EXPECT_TRUE(hasPack());
-    LetHeraldSpeak();
+    LetNewsAppear();
     Away(21 * 24h);
     Press("CardEventStartEndUI/Panel/Ok");
     EXPECT_FALSE(Exists("LowerStrip/Album"));
@@ -327,7 +327,7 @@ TEST_F(AlbumTest, StarsBuyEnergyAndPackThatOpensImmediately) {
 TEST_F(AlbumTest, NonPayerEarnsPackByWatchingVideos) {
     StartAlbum();
     StartAds();
-    EXPECT_FALSE(AlbumSale::Look());  // not in the first two days
+    EXPECT_FALSE(AlbumSale::GetOrStart());  // not in the first two days
     Absent(49h);
     Press("LowerStrip/Album");
     Await("Packs/Pack2/Watch");
@@ -337,7 +337,7 @@ TEST_F(AlbumTest, NonPayerEarnsPackByWatchingVideos) {
     WatchAd("Packs/Pack2/Watch");
     EXPECT_EQ(Preferences::GetInt("SaleAlbum_Easter_2026_01_sale_albums_ads_2_ads_watched"), 0);
     Press("RewardPanel/Panel/Collect");
-    EXPECT_FALSE(AlbumSale::Look());
+    EXPECT_FALSE(AlbumSale::GetOrStart());
     Await("CardRewardUI/Open");
 }
 
@@ -345,20 +345,20 @@ TEST_F(AlbumTest, IgnoredSaleReturnsCheaperAndPurchaseEndsIt) {
     StartAlbum();
     DataController::Data().iapPackBought = {"gems_1"};
     Absent(49h);
-    ASSERT_TRUE(AlbumSale::Look());
-    EXPECT_EQ(AlbumSale::Look()->PackName(1), "sale_albums_3_1");
+    ASSERT_TRUE(AlbumSale::GetOrStart());
+    EXPECT_EQ(AlbumSale::GetOrStart()->PackName(1), "sale_albums_3_1");
     Absent(25h);
-    EXPECT_FALSE(AlbumSale::Look());
+    EXPECT_FALSE(AlbumSale::GetOrStart());
     Absent(48h);
     Press("LowerStrip/Album");
     Buy("Packs/Pack1/Buy");
-    EXPECT_FALSE(AlbumSale::Look());
+    EXPECT_FALSE(AlbumSale::GetOrStart());
     Await("CardRewardUI/Open");
     Absent(73h);
-    ASSERT_TRUE(AlbumSale::Look());
-    EXPECT_EQ(AlbumSale::Look()->PackName(1), "sale_albums_2_1");
+    ASSERT_TRUE(AlbumSale::GetOrStart());
+    EXPECT_EQ(AlbumSale::GetOrStart()->PackName(1), "sale_albums_2_1");
     CardCollection::Data().themesCompleted = {1, 2, 3, 4, 5, 6, 7, 8, 9};
-    EXPECT_FALSE(AlbumSale::Look());  // nothing is left to collect
+    EXPECT_FALSE(AlbumSale::GetOrStart());  // nothing is left to collect
 }
 
 using AlbumReportTest = WithBackend<WithAlbum<GameTest>>;

@@ -114,7 +114,7 @@ TEST_F(BoardsTest, BoardThatEndsDuringThrowFreesPopupQueue) {
     Lagoon().Data()->currentStep = 35;
     DiceBoardUI::Current()->RollNumber(2);
     Play(500ms);
-    LetHeraldSpeak(true);
+    LetNewsAppear(true);
     *TimeManager::alterTime += Lagoon().EndTime() - TimeManager::UnixTimeNow() + 1;
     AwaitThat([] { return !Lagoon().IsActive(); }, "the event to end");
     Press("RewardPanel/Panel/Collect");
@@ -188,15 +188,15 @@ TEST_F(BoardsTest, IntroductionCountsAsHeardBeforeBoardIsLeft) {
     StartLagoon();
     std::erase(DataController::Data().tutorials, "tt_liveops_dice");
     PlayerPrefController::SkipTutorial = false;
-    Herald::Begun("liveops_dice");
-    LetHeraldSpeak(true);
+    NewsQueue::EventStarted("liveops_dice");
+    LetNewsAppear(true);
     Reader player;
     for (int second = 0; second < 60 && !DataWrapperTutorialDialog::HasTutorialPlayed("tt_liveops_dice"); ++second, Play(1s)) {
         player.ReadOn();
-        EXPECT_TRUE(Herald::IsUnheard("liveops_dice"));
+        EXPECT_TRUE(NewsQueue::IsIntroductionUnseen("liveops_dice"));
     }
     EXPECT_TRUE(DiceBoardUI::IsOpen());
-    EXPECT_FALSE(Herald::IsUnheard("liveops_dice"));
+    EXPECT_FALSE(NewsQueue::IsIntroductionUnseen("liveops_dice"));
 }
 
 // --- The winter board ---
@@ -205,9 +205,9 @@ TEST_F(BoardsTest, WinterBoardOpensFiveDaysAfterWinterGarden) {
     StartWinter(4 * aDay);
     EXPECT_FALSE(Winter().IsActive());
     EXPECT_EQ(DataWrapperLiveops::GetLineData(2)->restartTime, DataController::Data().activeGardenEvent->startTimeStamp + 5 * aDay);
-    LetHeraldSpeak();
+    LetNewsAppear();
     Away(25h);
-    *Herald::silence = 30;
+    *NewsQueue::pauseSeconds = 30;
     AwaitThat([] { return Winter().IsActive(); }, "the winter board to start");
     Play(10s);
     EXPECT_FALSE(DialogController::IsAnybodySpeaking()) << "the dialog waits until the herald announces it";

@@ -48,7 +48,7 @@ protected:
     static std::string Discount() { return DataWrapperMiniEvent::IsEventActive(DataWrapperMiniEvent::CurrentEventId()) ? "runs" : "rests"; }
     static std::string Album() {
         const std::string states[] = {"sleeps", "none", "runs", "over"};
-        return states[std::size_t(CardAlbumRun::Look())] + " " + std::to_string(CardCollection::GetCardCount("easter_1_1"));
+        return states[std::size_t(CardAlbumRun::GetState())] + " " + std::to_string(CardCollection::GetCardCount("easter_1_1"));
     }
     static std::string Minigame(const char* name) {
         const std::string states[] = {"none", "runs", "over", "settled"};

@@ -1,12 +1,12 @@
 // The dice, without the rules of their boards.
-#include "game/events/die/Attitude.h"
+#include "game/events/die/BoxVolume.h"
 #include "game/events/die/DiceFakeShadow.h"
 #include "game/events/die/DiceRoller.h"
 #include "game/events/die/DiceSetup.h"
 #include "game/events/die/MeshHolder.h"
 #include "game/events/die/MeshRenderer.h"
 #include "game/events/die/MeshToPlaneCollider.h"
-#include "game/events/die/SolidBox.h"
+#include "game/events/die/Rotation3D.h"
 #include "runtime/base/Device.h"
 #include "runtime/drawing/Painter.h"
 #include "runtime/drawing/ParticleEffect.h"
@@ -36,10 +36,10 @@ struct DieTest : RunTest {
         for (; landings == before && seconds < 20; seconds += 1.0 / 60) Step();
         return seconds;
     }
-    static Vector3 Up(const DiceRoller& die) { return FromAngles(die.OriginRotation()) * Vector3{0, 1, 0}; }
+    static Vector3 Up(const DiceRoller& die) { return FromEuler(die.OriginRotation()) * Vector3{0, 1, 0}; }
     // The face on top, or 0 if the die lies askew.
     static int OnTop(const DiceRoller& die) {
-        const Quaternion cube = Attitude::Of(*die.Object().Find("Cube"));
+        const Quaternion cube = Rotation3D::Of(*die.Object().Find("Cube"));
         for (int face = 1; face <= 6; ++face)
             if ((cube * (Inverse(DiceRoller::SetDiceFace(face)) * Vector3{0, 1, 0}) - Up(die)).Length() < 0.001f) return face;
         return 0;
@@ -149,9 +149,9 @@ TEST_F(DieTest, FirstBounceRaisesDustAndShadowLiesOnBoard) {
 
     const SceneObject& shadow = *stage->Find("Shadow");
     for (const Vector3& corner : shadow.Get<MeshHolder>()->GetMesh().vertices)
-        ASSERT_NEAR(Dot(Attitude::ToWorld(shadow, corner), Up(die)), 0, 0.001f);
+        ASSERT_NEAR(Dot(Rotation3D::ToWorld(shadow, corner), Up(die)), 0, 0.001f);
     const DiceFakeShadow& cast = *shadow.Get<DiceFakeShadow>();
-    const Vector3 onBoard = Attitude::Of(*stage->Find("Plane")) * Vector3{1, 0, -2};
+    const Vector3 onBoard = Rotation3D::Of(*stage->Find("Plane")) * Vector3{1, 0, -2};
     EXPECT_THAT(cast.ProjectPointOntoPlane(onBoard), IsNear(onBoard));
     EXPECT_THAT(cast.ProjectPointOntoPlane(onBoard + Up(die)), IsNear(onBoard));
 }
@@ -167,7 +167,7 @@ TEST_F(DieTest, PathIsDrawnOnlyOnDeveloperDevice) {
     Destroy(stage);
 
     Files::Write(folder / "content/settings.json", R"({"developerDevice":")" + Device::Id() + R"("})");
-    Content::SetFolders({folder / "content", "content", Paths::MadeContent()});
+    Content::SetFolders({folder / "content", "content", Paths::GeneratedContent()});
     Throw(Place(DiceName::Classic), 3);
     EXPECT_GT(redBalls(), 100);
 }
@@ -185,12 +185,12 @@ TEST_F(DieTest, EachBoardTriangleBecomesThinSlab) {
     Step();
     ASSERT_EQ(object.Children().size(), 2u);
     EXPECT_EQ(object.Child(1).name, "Triangle_2");
-    EXPECT_TRUE(object.Child(1).Get<SolidMesh>());
+    EXPECT_TRUE(object.Child(1).Get<ConvexCollider>());
     const Mesh& slab = object.Child(0).Get<MeshHolder>()->GetMesh();
     EXPECT_EQ(slab.triangles.size(), 24u);
     ASSERT_EQ(slab.vertices.size(), 6u);
-    EXPECT_THAT(Attitude::ToWorld(object.Child(0), slab.vertices[1]), IsNear(Vector3{3, 0, 1}));
-    EXPECT_THAT(Attitude::ToWorld(object.Child(0), slab.vertices[4]), IsNear(Vector3{3, 0.1f, 1}));
+    EXPECT_THAT(Rotation3D::ToWorld(object.Child(0), slab.vertices[1]), IsNear(Vector3{3, 0, 1}));
+    EXPECT_THAT(Rotation3D::ToWorld(object.Child(0), slab.vertices[4]), IsNear(Vector3{3, 0.1f, 1}));
 
     EXPECT_FALSE(MeshToPlaneCollider::ExtrudeMesh({}, 1));
     EXPECT_THAT(errors, testing::ElementsAre("Mesh does not contain any vertices or triangles."));
@@ -198,7 +198,7 @@ TEST_F(DieTest, EachBoardTriangleBecomesThinSlab) {
 
 TEST(SpaceTest, AnglesSurviveConversionToQuaternionAndBack) {
     for (const Vector3 angles : {Vector3{-42, 31, 17}, {90, 40, 0}, {-90, 0, 25}, {10, 179, -120}, {180, 0, 0}}) {
-        const Quaternion turn = FromAngles(angles), again = FromAngles(ToAngles(turn));
+        const Quaternion turn = FromEuler(angles), again = FromEuler(ToEuler(turn));
         for (const Vector3 axis : {Vector3{1, 0, 0}, {0, 1, 0}, {0, 0, 1}}) EXPECT_THAT(again * axis, IsNear(turn * axis));
     }
 }

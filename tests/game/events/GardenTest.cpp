@@ -8,7 +8,7 @@
 #include "game/save/events/DataWrapperMiniEvent.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
 #include "game/shell/touch/TouchInputHelper.h"
-#include "game/story/Herald.h"
+#include "game/story/NewsQueue.h"
 #include "tests/support/Abroad.h"
 #include "tests/support/WithBackend.h"
 #include "tests/support/WithGarden.h"
@@ -87,7 +87,7 @@ TEST_F(GardenTest, FirstGardenTutorialStartsOverAfterKill) {
     DataController::Data().lastGardenEventEndTime = 0;
     std::erase(DataController::Data().tutorials, "tut_garden_1");
     PlayerPrefController::SkipTutorial = false;
-    LetHeraldSpeak();
+    LetNewsAppear();
     GardenEventIcon::Instance()->CheckActivateEvent();
     Await("tut_garden_1/Icon/Content/Spot");
     DataController::CheckSaveData(true);
@@ -111,8 +111,8 @@ TEST_F(GardenTest, FirstGardenTutorialStartsOverAfterKill) {
 TEST_F(GardenTest, ClosingResultOfOldGardenDoesNotEndNewOne) {
     StartGarden(2);
     GardenEventState last{.id = 1, .startTimeStamp = 1, .endTimeStamp = 2};
-    LetHeraldSpeak();
-    Herald::Ended({.kind = "garden", .event = "garden", .nameKey = "name_garden_1", .details = ToJson(last)});
+    LetNewsAppear();
+    NewsQueue::EventEnded({.kind = "garden", .event = "garden", .nameKey = "name_garden_1", .details = ToJson(last)});
     Press("Pages/End/Ok");
     AwaitGone("GardenEventPanel");
     EXPECT_TRUE(GardenRun::HasTime(GardenRun::Active()));
@@ -219,7 +219,7 @@ TEST_F(GardenTest, UnfinishedGardenCanBeResumedAtSignpost) {
     Run().endTimeStamp = TimeManager::UnixTimeNow() - 90'000;  // more than a day ago: extra time is no longer on sale in the panel
     DataController::SaveData(true);
     DataController::CheckSaveData(true);
-    LetHeraldSpeak();
+    LetNewsAppear();
     Restart();
     PassAllBut("GardenEventPanel");
     Press("Pages/End/Ok");

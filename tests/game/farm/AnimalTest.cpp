@@ -18,7 +18,7 @@ protected:
 
 TEST_F(AnimalTest, FirstEggIsInstantAndSecondTakesTimeAcrossRestart) {
     StartGameAt({.level = 5, .items = {{"m_10", 4}}});
-    PutUp("Animals", "a_02");
+    PlaceFromMenu("Animals", "a_02");
     EXPECT_TRUE(Exists("Top/Hungry"));
     for (int tap = 0; tap < 4; ++tap) TapThing(Hen());
     EXPECT_EQ(Owned("m_30"), 1);
@@ -39,11 +39,11 @@ TEST_F(AnimalTest, SecondHenCostsGemsOnPlacementAndThirdIsNotSold) {
     StartGameAt({.level = 5});
     Preferences::Delete("complete_daily_reward");
     DataWrapperItem::SetGem(20);
-    PutUp("Animals", "a_02");
+    PlaceFromMenu("Animals", "a_02");
     TakeFromMenu("Animals", "a_02");
     Answer("No");
     EXPECT_EQ(Owned("ss_001"), 20);
-    PutUp("Animals", "a_02");
+    PlaceFromMenu("Animals", "a_02");
     EXPECT_EQ(Owned("ss_001"), 5);
     Press("Buttons/Build");
     Press("Tabs/Animals");
@@ -54,7 +54,7 @@ TEST_F(AnimalTest, SecondHenCostsGemsOnPlacementAndThirdIsNotSold) {
 TEST_F(AnimalTest, AnimalIsNotPlacedWhenGemsWereSpentMeanwhile) {
     StartGameAt({.level = 5});
     DataWrapperItem::SetGem(20);
-    PutUp("Animals", "a_02");
+    PlaceFromMenu("Animals", "a_02");
     TakeFromMenu("Animals", "a_02");
     DataWrapperItem::SetGem(14);
     Answer("Yes");
@@ -66,7 +66,7 @@ TEST_F(AnimalTest, AnimalIsNotPlacedWhenGemsWereSpentMeanwhile) {
 TEST_F(AnimalTest, GiftedDogIsPlacedForFree) {
     StartGameAt({.level = 3, .items = {{"a_04", 1}}});
     DataWrapperItem::SetGem(100);
-    PutUp("Animals", "a_04");
+    PlaceFromMenu("Animals", "a_04");
     EXPECT_TRUE(First<Animal>("a_04"));
     EXPECT_EQ(Owned("ss_001"), 100);
 }
@@ -74,7 +74,7 @@ TEST_F(AnimalTest, GiftedDogIsPlacedForFree) {
 TEST_F(AnimalTest, GemsBuyFeedAndSkipWaitAndFullInventoryKeepsEgg) {
     StartGameAt({.level = 5, .quests = {"q2_09"}});
     DataWrapperItem::SetGem(20);
-    PutUp("Animals", "a_02");
+    PlaceFromMenu("Animals", "a_02");
     TapThing(Hen());
     Press("ResourceMissingMultiple/Panel/Buy");
     AwaitGone("ResourceMissingMultiple");
@@ -91,7 +91,7 @@ TEST_F(AnimalTest, GemsBuyFeedAndSkipWaitAndFullInventoryKeepsEgg) {
 
 TEST_F(AnimalTest, DogFindsGemWhileInventoryIsFull) {
     StartGameAt({.level = 5, .items = {{"a_04", 1}, {"t_10", 1}}});
-    PutUp("Animals", "a_04");
+    PlaceFromMenu("Animals", "a_04");
     Animal& dog = *First<Animal>("a_04");
     TapThing(dog);
     dog.ForceComplete();
@@ -104,7 +104,7 @@ TEST_F(AnimalTest, DogFindsGemWhileInventoryIsFull) {
 
 TEST_F(AnimalTest, AnimalWandersOnlyWithinItsPen) {
     StartGameAt({.level = 5});
-    PutUp("Animals", "a_02");
+    PlaceFromMenu("Animals", "a_02");
     std::unordered_set<Vector2Int> visited;
     for (int i = 0; i < 50; ++i) {
         Play(0.5s);
@@ -135,6 +135,6 @@ TEST_F(AnimalTest, PlacingAnimalWithoutTutorialCompletesTutorial) {
     TakeFromMenu("Animals", "a_02");
     Answer("No");
     EXPECT_THAT(DataController::Data().tutorials, testing::Not(testing::Contains("tt5_1")));
-    PutUp("Animals", "a_02");
+    PlaceFromMenu("Animals", "a_02");
     EXPECT_THAT(DataController::Data().tutorials, testing::Contains("tt5_1"));
 }

@@ -38,7 +38,7 @@ TEST_F(DecorationTest, DecorationIsPaidOnPlacementAndSurvivesRestart) {
 
 TEST_F(DecorationTest, CancelledFlipKeepsOldCellsOccupied) {
     StartGameAt({.level = 4, .items = {{"ss_003", 40}}});
-    PutUp("Decorations", "d_10");
+    PlaceFromMenu("Decorations", "d_10");
     const Handle<Decoration> flowers = First<Decoration>("d_10");
     Lift("d_10");
     Answer("Flip");
@@ -53,7 +53,7 @@ TEST_F(DecorationTest, CancelledFlipKeepsOldCellsOccupied) {
 TEST_F(DecorationTest, YieldsOncePerCooldownAndStaysSpentAfterStorage) {
     ChangeContent("texts/Config/ConfigDecorations.json", R"("cooldown": 60, "maxCharge": 100)", R"("cooldown": 60, "maxCharge": 2)");
     StartGameAt({.level = 4, .items = {{"m_21", 15}}});
-    PutUp("Decorations", "d_09");
+    PlaceFromMenu("Decorations", "d_09");
     Lift("d_09");
     EXPECT_FALSE(Exists("Store/PutAway"));
     Answer("No");
@@ -67,7 +67,7 @@ TEST_F(DecorationTest, YieldsOncePerCooldownAndStaysSpentAfterStorage) {
     Tap("Store/PutAway");
     EXPECT_FALSE(First<Decoration>("d_09"));
     Restart();
-    PutUp("Stored", "d_09");
+    PlaceFromMenu("Stored", "d_09");
     TapThing(*First<Decoration>("d_09"));
     EXPECT_EQ(Owned("ss_003"), 50);
     EXPECT_EQ(DataWrapperStorage::GetObjectInStorage("d_09")->count, 0);
@@ -98,7 +98,7 @@ TEST_F(DecorationTest, WatchedVideosPayForDecoration) {
 TEST_F(DecorationTest, WheelShowsWhenDailySpinIsFree) {
     StartGameAt({.level = 5});
     DataWrapperStorage::AddObjectToStorage("d_57", 1);
-    PutUp("Stored", "d_57");
+    PlaceFromMenu("Stored", "d_57");
     EXPECT_TRUE(Exists("d_57/Middle/Top/Ready"));
     DataWrapperInfo::CurrentMap().wheelState.freeSpinToday = false;
     MessageManager::SendMessage({QenMessageType::OnMiningResource, "pirate_wheel"});
@@ -125,7 +125,7 @@ TEST_F(DecorationTest, WonDecorationsYieldBesideBoughtNest) {
     DataWrapperItem::AddItem("d_43", 1);
     DataWrapperItem::AddItem("d_44", 1);
     for (const auto& [tab, id] : {std::pair{"Decorations", "d_05"}, {"Stored", "d_43"}, {"Stored", "d_44"}}) {
-        PutUp(tab, id);
+        PlaceFromMenu(tab, id);
         const int before = Owned("ss_000");
         First<Decoration>(id)->OnClickHarvest();
         EXPECT_EQ(Owned("ss_000"), before + 5) << id;

@@ -25,7 +25,7 @@ protected:
 
 TEST_F(PlotTest, NextPlotIsProposedUntilLevelLimit) {
     StartGameAt({.level = 4});
-    PutUp("Buildings", "b_01");
+    PlaceFromMenu("Buildings", "b_01");
     Answer("Yes");
     Play(0.5s);
     EXPECT_FALSE(Exists("MoveObjectUI"));

@@ -86,7 +86,7 @@ TEST_F(EightDaysTest, CalendarQuestsWheelBoatAndCropsEachPayOnce) {
     PutUpPlots(2);
     Sow();
     DataWrapperStorage::AddObjectToStorage("d_57", 1);
-    PutUp("Stored", "d_57");
+    PlaceFromMenu("Stored", "d_57");
 
     for (int day = 1; day <= 8; ++day) {
         std::string errand;

@@ -30,7 +30,7 @@ protected:
     void OpenWheel() {
         StartGameAt({.level = 5});
         DataWrapperStorage::AddObjectToStorage("d_57", 1);
-        PutUp("Stored", "d_57");
+        PlaceFromMenu("Stored", "d_57");
         Press("d_57");
     }
     static WheelState& Wheel() { return DataWrapperInfo::CurrentMap().wheelState; }

@@ -311,8 +311,8 @@ TEST_F(SourceFinderTest, FarmItemLeadsToBuildCardUntilPlaced) {
         Play(0.1s);
     }
     PutUpPlots(2);
-    PutUp("Animals", "a_02");
-    PutUp("Decorations", "d_09");
+    PlaceFromMenu("Animals", "a_02");
+    PlaceFromMenu("Decorations", "d_09");
     DataWrapperPlant::CreatePlant("p_02", 2);
     for (const auto& [id, way] : {std::pair{"m_30", "a_02"}, {"a_02", "a_02"}, {"ss_003", "d_09"}, {"m_10", "b_01"}, {"p_02", "b_01"}})
         EXPECT_EQ(Find(id), way) << id;

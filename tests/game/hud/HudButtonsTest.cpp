@@ -74,7 +74,7 @@ TEST_F(HudButtonsTest, MapButtonHasHintAfterSecondIslandIsFinished) {
 
 TEST_F(HudButtonsTest, SecondRewardMailShowsBadgeWithoutHint) {
     TestMailbox::numbers = {2, 1};
-    ChangeContent("templates/hud/UIPlay.xml", "<MailCarrier/>", "<TestMailbox/>");
+    ChangeContent("templates/hud/UIPlay.xml", "<HudMailbox/>", "<TestMailbox/>");
     StartGameAt({.level = 3});
     EXPECT_TRUE(Exists("Expander/Expand/Badge"));
     EXPECT_TRUE(Exists("Expander/Expand/Pointer"));

@@ -29,7 +29,7 @@ protected:
     IslandTest() { StartNewGame(); }
     static bool IsCloudAt(Vector2Int cell) {
         const Handle<Cloud> cloud = CloudManager::Instance()->GetCloudAtPosition(cell);
-        return cloud && cloud->IsThere();
+        return cloud && cloud->IsCovering();
     }
     static Vector2Int PlaceOf(std::string_view building) {
         return MapManager::Instance()->GetBuildingById<GridObject>(building)->CurrentCellPos();

@@ -1,6 +1,6 @@
 #include "game/objects/resources/Mineral.h"
 #include "game/travel/Travel.h"
-#include "runtime/app/Sight.h"
+#include "runtime/app/ObjectQueries.h"
 #include "tests/support/GameTest.h"
 
 namespace {

@@ -84,7 +84,7 @@ TEST_P(LadderEndTest, ReachedMilestonesArePaidOnceAtEnd) {
     StartWith("liveops_exp");
     Exp().AddPoint(160);
     if (where == "popup_open") Press("LiveopsExpIcon");
-    LetHeraldSpeak();
+    LetNewsAppear();
     if (where == "game_closed") {
         DataController::CheckSaveData(true);
         Clock::SetUtc(Clock::UtcNow() + std::chrono::seconds(Line().endTime - TimeManager::UnixTimeNow() + 5));
@@ -132,7 +132,7 @@ TEST_F(LadderTest, EventEndedByClockAheadResumesAfterPaidMilestones) {
 TEST_F(LadderTest, RewardsPaidByReloadAreShownButNotPaidAgain) {
     UseSmallLadder();
     StartWith("liveops_exp");
-    LetHeraldSpeak();
+    LetNewsAppear();
     Exp().AddPoint(110);
     QueueShowManager::Instance()->Show("something_else", nullptr, [] { return false; });
     Play(100ms);
@@ -152,7 +152,7 @@ TEST_F(LadderTest, LastClaimEndsEventAndIsPaidOnce) {
     StartWith("liveops_exp");
     Exp().AddPoint(550);
     Press("LiveopsExpIcon");
-    LetHeraldSpeak();
+    LetNewsAppear();
     DailyQuestPanel::hasBeenShown = true;  // keeps the panel from opening by itself
     for (int i = 0; i < 3; ++i) {
         Press("LiveopsExpUI/Panel/Board/Ground/Next/Way/Claim");
@@ -216,7 +216,7 @@ TEST_F(LadderTest, CardPackRewardSurvivesRestartButNotReset) {
     Exp().AddPoint(ladder.back().point);
     DataController::CheckSaveData(true);
     Clock::SetUtc(Clock::UtcNow() + std::chrono::seconds(Line().endTime - TimeManager::UnixTimeNow() + 5));
-    LetHeraldSpeak();
+    LetNewsAppear();
     RunTest::Restart();
     StartGame();
     AwaitThat([] { return Line().currentEventId.empty(); }, "the event to end");
@@ -267,10 +267,10 @@ TEST_F(LadderTest, TokenWithoutStepsToWalkStandsOnTrail) {
 TEST_F(LadderTest, ChestHidesContentsOfRandomBox) {
     StartWith("liveops_explore");
     const std::vector<CountObject> box{{"box_tool_random", 6}}, closed{{"box_tool_random", 1}};
-    EXPECT_EQ(LiveopsUtils::Announced(box), closed);
+    EXPECT_EQ(LiveopsUtils::PreviewOf(box), closed);
     EXPECT_NE(LiveopsUtils::FormatRewards(box), closed);
     const std::vector<CountObject> certain{{"ss_000", 15}, {"r_012", 1}};
-    EXPECT_EQ(LiveopsUtils::Announced(certain), LiveopsUtils::FormatRewards(certain));
+    EXPECT_EQ(LiveopsUtils::PreviewOf(certain), LiveopsUtils::FormatRewards(certain));
     Press("LiveopsExploreIcon");
     Press("Chests/Chest2");
     EXPECT_EQ(TextOf("Ground/Gifts/Slots/Slot/Amount"), "1");
@@ -279,8 +279,8 @@ TEST_F(LadderTest, ChestHidesContentsOfRandomBox) {
 TEST_F(LadderTest, EndPanelScrollsMedalsThatDoNotFit) {
     StartWith("liveops_exp");
     for (const std::size_t races : {5u, 12u}) {
-        const EventFarewell farewell{"Over", "These were your races.", std::vector(races, 2)};
-        LiveopsEndPanel::Instance()->Show(farewell.Note("liveops_ranking_exp", false));
+        const EventResult result{"Over", "These were your races.", std::vector(races, 2)};
+        LiveopsEndPanel::Instance()->Show(result.Note("liveops_ranking_exp", false));
         Play(1s);
         const SceneObject& medals = *FindByName("LiveopsEndPanel/Panel/Medals");
         EXPECT_EQ(medals.Get<ScrollView>()->HasMore(), races > 5);

@@ -50,7 +50,7 @@ TEST_F(LeaderboardEventTest, RankAndMilestonesArePaidOnceAfterLateLogin) {
     Restart();
     PassIntroduction();
     EXPECT_TRUE(State()) << "the result is kept until the player is logged in";
-    LetHeraldSpeak(true);
+    LetNewsAppear(true);
     const int gems = Owned("ss_001");
     LogIn();
     PlayUntil([] { return DataWrapperEvent::IsEventCompleted("level17"); });
@@ -87,7 +87,7 @@ TEST_F(LeaderboardEventTest, InactivePlayerGetsRewardWithoutRankPanel) {
     EndCup();
     Restart();
     PassIntroduction();
-    LetHeraldSpeak(true);
+    LetNewsAppear(true);
     const int gems = Owned("ss_001");
     LogIn();
     PlayUntil([] { return DataWrapperEvent::IsEventCompleted("level17"); });

@@ -18,11 +18,11 @@ TEST_F(LineTest, QuestOpensLineAndIntroducesFirstEvent) {
     EXPECT_FALSE(Exists("LiveopsExpIcon"));
     EXPECT_TRUE(HasNeverRun(1));
     const std::int64_t now = TimeManager::UnixTimeNow();
-    LetHeraldSpeak();
-    Herald::BeginSilence();
+    LetNewsAppear();
+    NewsQueue::BeginPause();
     QuestPanel::Instance()->ForceCompleteQuest("q7_09");
     AwaitThat([] { return DialogController::IsAnybodySpeaking(); }, "the dialog to open");
-    EXPECT_GT(*Herald::silence, 0) << "an event that the player unlocked is announced during the herald's silence";
+    EXPECT_GT(*NewsQueue::pauseSeconds, 0) << "an event that the player unlocked is announced during the herald's silence";
     EXPECT_EQ(DialogController::Instance()->CurrentDialogId(), "ds_liveops_exp");
     EXPECT_EQ(Line().currentEventId, "liveops_exp");
     EXPECT_NEAR(double(Line().endTime), double(now + 2880 * 60), 30);
@@ -33,8 +33,8 @@ TEST_F(LineTest, QuestOpensLineAndIntroducesFirstEvent) {
 
 // The quest that opens the line was completed in an earlier session.
 TEST_F(LineTest, IntroductionWaitsForHeraldWhenLineOpensAtStart) {
-    LetHeraldSpeak();
-    *Herald::silence = 30;
+    LetNewsAppear();
+    *NewsQueue::pauseSeconds = 30;
     StartGameAt({.level = 7, .quests = {"q7_09"}, .andAlso = [](GameData& data) { data.liveopsDatas.clear(); }});
     AwaitThat([] { return Line().currentEventId == "liveops_exp"; }, "the event to start");
     Play(10s);
@@ -82,7 +82,7 @@ TEST_F(LineTest, NewGameDropsScheduledEvents) {
 
 TEST_F(LineTest, IntroductionMissedByKillIsShownOnceAtNextStart) {
     StartGameAt({.level = 7, .quests = {"q7_02"}, .andAlso = [](GameData& data) { data.liveopsDatas.clear(); }});
-    LetHeraldSpeak();
+    LetNewsAppear();
     QuestPanel::Instance()->ForceCompleteQuest("q7_09");
     AwaitThat([] { return Line().currentEventId == "liveops_exp"; }, "the event to start");
     DataController::CheckSaveData(true);
@@ -107,7 +107,7 @@ TEST_F(LineTest, IntroductionMissedByKillIsShownOnceAtNextStart) {
 
 TEST_F(LineTest, TutorialIsSkippedWhenEventEndsDuringDialog) {
     StartWith("liveops_exp");
-    LetHeraldSpeak();
+    LetNewsAppear();
     PlayerPrefController::SkipTutorial = false;
     std::erase(DataController::Data().tutorials, "tt_liveops_exp");
     LiveopsExpController::Instance().StartEvent(1);
@@ -130,10 +130,10 @@ TEST_F(LineTest, LeaderboardResultIsShownOnlyToCompetitors) {
         std::string kind;
     };
     for (const auto& [wasTaught, points, kind] :
-         {Case{true, 10, "line"}, Case{true, 0, EndPanel::onlyPrizes}, Case{false, 10, EndPanel::onlyPrizes}}) {
+         {Case{true, 10, "line"}, Case{true, 0, ResultPopup::onlyPrizes}, Case{false, 10, ResultPopup::onlyPrizes}}) {
         StartWith("liveops_leaderboard_level");
-        LetHeraldSpeak();
-        *Herald::silence = 600;
+        LetNewsAppear();
+        *NewsQueue::pauseSeconds = 600;
         PlayerPrefController::SkipTutorial = false;
         DataController::Data().unheardEvents.clear();
         if (!wasTaught) std::erase(DataController::Data().tutorials, LiveopsLeaderboardController::Instance().lesson);

@@ -9,7 +9,7 @@
 #include "game/objects/upgrade/UpgradeHouseUI.h"
 #include "game/save/events/DataWrapperMiniEvent.h"
 #include "game/save/island/DataWrapperTool.h"
-#include "game/story/Herald.h"
+#include "game/story/NewsQueue.h"
 #include "tests/support/Abroad.h"
 #include "tests/support/WithLiveops.h"
 
@@ -69,12 +69,12 @@ TEST_F(MiniEventTest, VideosLowerRestartPriceAndLastOneRestartsDiscount) {
 TEST_F(MiniEventTest, DiscountOpenedByPlayerIsNotAnnounced) {
     StartWithTurnOf(Energy);
     DataController::Data().unheardEvents = {"reduce_energy"};
-    LetHeraldSpeak();
-    *Herald::silence = 600;
+    LetNewsAppear();
+    *NewsQueue::pauseSeconds = 600;
     Press("ReduceEnergy");
     Press("MiniEventUI/Panel/Body/Ok");
     Play(2s);
-    EXPECT_FALSE(Herald::IsUnheard("reduce_energy"));
+    EXPECT_FALSE(NewsQueue::IsIntroductionUnseen("reduce_energy"));
 }
 
 using MiniEventAbroadTest = Abroad<MiniEventTest>;

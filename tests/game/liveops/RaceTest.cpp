@@ -37,7 +37,7 @@ TEST_F(RaceTest, WonRaceStaysWonOvernightAndPaysOnce) {
     EXPECT_EQ(Race().Board().top, 1);
     DataController::CheckSaveData(true);
     Clock::SetUtc(Clock::UtcNow() + 10h);
-    LetHeraldSpeak();
+    LetNewsAppear();
     Restart();  // the rivals have reached the goal long ago
     Await("Pages/Result/Go");
     EXPECT_EQ(Race().Board().top, 1);

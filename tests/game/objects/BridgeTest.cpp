@@ -76,7 +76,7 @@ TEST_F(BridgeTest, KillDuringRepairKeepsBridgeAndChargesOnce) {
     EXPECT_TRUE(CanWalkOver("br_1_2"));
     EXPECT_EQ(Counted(AchievementType::BuildHouse, "br_1_2"), 1);
     const Handle<Cloud> beyond = CloudManager::Instance()->GetCloudAtPosition({9, -28});
-    EXPECT_FALSE(beyond && beyond->IsThere());
+    EXPECT_FALSE(beyond && beyond->IsCovering());
 }
 
 TEST_F(BridgeTest, ResourceBridgeNeedsFullPriceAndThenReleasesTouches) {

@@ -4,8 +4,8 @@
 #include "game/island/IsometricPathFinding.h"
 #include "game/island/MapManager.h"
 #include "game/objects/resources/HarvestReward.h"
+#include "game/objects/resources/HarvestSuggestion.h"
 #include "game/objects/resources/Mineral.h"
-#include "game/objects/resources/NextResource.h"
 #include "game/objects/resources/SharedHarvestMineralUI.h"
 #include "game/save/DataController.h"
 #include "game/save/island/DataWrapperResource.h"
@@ -292,7 +292,7 @@ TEST_F(HarvestTest, IslandWithDamagedZoneConfigIsNotEnteredAndKeepsRecords) {
     Play(15s);
     RunTest::Restart();
     Files::Write(folder / "broken/texts/Map_1/Configs/ZoneConfig_1.json", "{");
-    Content::SetFolders({folder / "broken", "content", Paths::MadeContent()});
+    Content::SetFolders({folder / "broken", "content", Paths::GeneratedContent()});
     SceneController::Instance().LoadSceneInstantly("Splash");
     PlayUntilScene("Unreachable");
     Restart();
@@ -362,7 +362,7 @@ TEST_F(HarvestTest, RefusedResourceIsNotSuggestedNext) {
     Harvest("r_20 at -4,-27");
     Play(100ms);
     EXPECT_FALSE(SharedHarvestMineralUI::Get().IsShownFor(*FindByName("r_20 at -4,-27")));
-    EXPECT_TRUE(NextResource::Taken().empty()) << "no helper has a job there";
+    EXPECT_TRUE(HarvestSuggestion::Taken().empty()) << "no helper has a job there";
 }
 
 TEST_F(HarvestTest, OneRewardSetIsDrawnByItsRate) {

@@ -9,7 +9,7 @@
 
 class OfferTest : public WithStore<GameTest> {
 protected:
-    OfferTest() { LetHeraldSpeak(true); }
+    OfferTest() { LetNewsAppear(true); }
     // Marks the quest as completed and announces it, but pays no reward.
     void Complete(const std::string& quest) {
         DataController::Data().questsCompleted.push_back(quest);

@@ -1,4 +1,4 @@
-// Offers that wait for their turn while the herald pauses.
+// Offers that wait for their turn while news pauses.
 #include "game/offers/sales/QuestSale.h"
 #include "game/offers/sales/SaleCollectionPanel.h"
 #include "tests/game/offers/OfferTest.h"
@@ -9,8 +9,8 @@ namespace {
 class WaitingOffersTest : public OfferTest {
 protected:
     void StartInSilence(const Progress& progress) {
-        LetHeraldSpeak();
-        *Herald::silence = 30;
+        LetNewsAppear();
+        *NewsQueue::pauseSeconds = 30;
         StartGameAt(progress);
     }
 };
@@ -56,7 +56,7 @@ TEST_P(OfferOpenedByPlayerTest, IsNotShownAgain) {
 }
 
 TEST_F(WaitingOffersTest, ExpiredOfferDoesNotDelayNextOne) {
-    LetHeraldSpeak();
+    LetNewsAppear();
     StartGameAt({.level = 5});
     Complete("q6_02");
     Close("SaleCollectionPanel");

@@ -7,7 +7,7 @@
 #include "game/quests/side/SideQuestElement.h"
 #include "game/quests/side/SideQuestRun.h"
 #include "game/save/DataController.h"
-#include "game/store/PackSettlement.h"
+#include "game/store/PurchaseHandler.h"
 #include "game/store/shop/PopupFirstIAP.h"
 #include "game/story/ArrowFind.h"
 #include "game/story/DialogController.h"
@@ -95,7 +95,7 @@ TEST_F(SideQuestTest, RunEndedWhileClosedPaysReachedMilestonesOnce) {
     CutBamboo(10);
     SailTo(1);
     const int tools = Owned("t_01"), gems = Owned("ss_001");
-    LetHeraldSpeak();
+    LetNewsAppear();
     Restart(73h);
     Press("SideQuestRewardPanel/Panel/Collect");
     Play(1s);
@@ -106,7 +106,7 @@ TEST_F(SideQuestTest, RunEndedWhileClosedPaysReachedMilestonesOnce) {
     EXPECT_EQ(Owned("t_01"), tools + 2);
     EXPECT_EQ(Owned("ss_001"), gems);
 
-    PackSettlement::SettleAll("side_quest_pass_3");  // the store confirms the pass late
+    PurchaseHandler::RunAll("side_quest_pass_3");  // the store confirms the pass late
     EXPECT_EQ(Owned("ss_001"), gems + 20);
 }
 
@@ -146,7 +146,7 @@ TEST_F(SideQuestTest, ClockCorrectedDuringPauseDoesNotEndRun) {
 
 TEST_F(SideQuestTest, PassIsOfferedOnArrivalAndPanelAtHomeLeadsToIsland) {
     SailToTheReef(false);
-    LetHeraldSpeak();
+    LetNewsAppear();
     Press("Box/Skip");
     Await("Milestone1/Free");
     SailTo(1);
@@ -167,7 +167,7 @@ TEST_F(SideQuestTest, PassIsOfferedOnArrivalAndPanelAtHomeLeadsToIsland) {
 TEST_F(SideQuestTest, ArrivalDialogComesBeforePassOffer) {
     StartGameAt({.level = 16, .quests = {"q16_04", "q_4_20"}});
     DataWrapperTutorialDialog::ForgetDialog("d_cove_arrival");
-    LetHeraldSpeak();
+    LetNewsAppear();
     SailTo(5);
     const auto listenFor = [this](int seconds) {
         Reader player;
@@ -180,8 +180,8 @@ TEST_F(SideQuestTest, ArrivalDialogComesBeforePassOffer) {
 
 TEST_F(SideQuestTest, PassOpenedByPlayerIsIntroducedThenAndNotAgain) {
     SailToTheReef(false);
-    LetHeraldSpeak();
-    *Herald::silence = 20;
+    LetNewsAppear();
+    *NewsQueue::pauseSeconds = 20;
     Press("SideQuest3");
     Press("Box/Skip");
     Await("Offer/Buy");
@@ -196,12 +196,12 @@ TEST_F(SideQuestTest, PassOpenedByPlayerIsIntroducedThenAndNotAgain) {
 
 TEST_F(SideQuestTest, PassDoesNotOpenByItselfDuringVisit) {
     SailToTheReef(false);
-    LetHeraldSpeak();
+    LetNewsAppear();
     Press("Box/Skip");
     Await("Offer/Buy");
     Press("SideQuestPanel/Panel/Close");
     *TimeManager::alterTime += 5000;
-    LetHeraldSpeak();
+    LetNewsAppear();
     Play(10s);
     EXPECT_FALSE(Exists("SideQuestPanel"));
 }
@@ -217,7 +217,7 @@ TEST_F(SideQuestTest, PassIsNotOfferedOnOtherIsland) {
 
 TEST_F(SideQuestTest, OwnedPassIsNotOffered) {
     SailToTheReef(false);
-    LetHeraldSpeak();
+    LetNewsAppear();
     DataController::Data().iapPackBought.push_back("side_quest_pass_3");  // bought elsewhere
     Press("Box/Skip");
     Play(5s);

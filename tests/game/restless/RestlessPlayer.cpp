@@ -22,7 +22,7 @@ std::string KindOf(const SceneObject& object) {
 // Returns the scene being played: one that is loaded beside the island covers it.
 std::string Here() {
     const auto& scenes = Scenes::Loaded();
-    const auto beside = std::ranges::find_if(scenes, &Scene::IsBeside);
+    const auto beside = std::ranges::find_if(scenes, &Scene::IsOverlay);
     return beside == scenes.end() ? SceneController::Instance().ActiveSceneName() : (*beside)->name;
 }
 

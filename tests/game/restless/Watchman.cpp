@@ -14,7 +14,7 @@
 #include "game/shell/scenes/SceneController.h"
 #include "game/shell/touch/TouchInputHelper.h"
 #include "game/story/TutorialStep.h"
-#include "runtime/app/Sight.h"
+#include "runtime/app/ObjectQueries.h"
 #include "runtime/base/Clock.h"
 
 namespace {

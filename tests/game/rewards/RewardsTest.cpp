@@ -8,7 +8,7 @@
 #include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
 #include "game/save/events/DataWrapperGarden.h"
-#include "game/save/player/NotedGift.h"
+#include "game/save/player/OneTimeGift.h"
 #include "game/shell/popups/UIHolder.h"
 #include "runtime/ui/Canvas.h"
 #include "tests/support/GameTest.h"
@@ -47,7 +47,7 @@ TEST_F(RewardsTest, PanelPaysOnceHoweverItCloses) {
         Play(0.5s);
         EXPECT_EQ(Owned("m_21"), 3 * ++shown);
         EXPECT_EQ(closed, shown);
-        EXPECT_TRUE(RewardTurns::IsIdle());
+        EXPECT_TRUE(RewardPopupQueue::IsIdle());
     }
     StartAgain();
     EXPECT_EQ(Owned("m_21"), 9);
@@ -72,13 +72,13 @@ TEST_F(RewardsTest, PopupsAppearOneAfterAnother) {
 TEST_F(RewardsTest, UncollectedRewardsArePaidOnceAtNextStart) {
     RewardPanel::Show(Wood(1));
     PopupGift::Init(Wood(10));
-    NotedGift::Note({"asked_for"}, [](bool) {});
-    NotedGift::Settle("asked_for", {{{"m_21", 100}}, "welcome_back"}, true);
+    OneTimeGift::Note({"asked_for"}, [](bool) {});
+    OneTimeGift::Claim("asked_for", {{{"m_21", 100}}, "welcome_back"}, true);
     StartAgain();
     EXPECT_EQ(Owned("m_21"), 11);
     StartAgain();
     EXPECT_EQ(Owned("m_21"), 11);
-    const RewardBatch waiting = Rewards::Owed("welcome_back");
+    const RewardBatch waiting = Rewards::GetPending("welcome_back");
     EXPECT_TRUE(Rewards::Pay(waiting));
     EXPECT_FALSE(Rewards::Pay(waiting));
     EXPECT_EQ(Owned("m_21"), 111);
@@ -124,7 +124,7 @@ TEST_F(RewardsTest, RestartedTutorialKeepsOnlyExternalRewards) {
     Rewards::Give({{{"m_21", 10}}, "ads_energy", "ads"});
     RewardPanel::Show({{{"m_21", 100}}, "mail", "mail_giftcode"});
     Collect();
-    Rewards::Pay(NotedGift::SettleOnce("gift_code", Wood(1000)));
+    Rewards::Pay(OneTimeGift::ClaimOnce("gift_code", Wood(1000)));
     EXPECT_EQ(Owned("m_21"), 1111);
     StartAgain();
     EXPECT_EQ(Owned("m_21"), 1110);

@@ -74,7 +74,7 @@ TEST_F(BundlesTest, UpdateDeletesUnusedBundleVersions) {
     for (const auto& [used, left] : std::map<std::string, bool>{{R"(["v2"])", false}, {"[]", true}}) {
         for (const std::string name : {"v1", "v2"}) std::filesystem::create_directories(version(name));
         Files::Write(folder / "content/texts/bundle_active.json", R"({"m_InternalIds":)" + used + "}");
-        Content::SetFolders({folder / "content", "content", Paths::MadeContent()});
+        Content::SetFolders({folder / "content", "content", Paths::GeneratedContent()});
         StartNewGame();
         EXPECT_TRUE(std::filesystem::exists(version("v2")));
         EXPECT_EQ(std::filesystem::exists(version("v1")), left) << "an empty list is a build error, so nothing is deleted";

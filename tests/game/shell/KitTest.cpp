@@ -9,7 +9,7 @@ namespace {
 struct KitTest : GameTest {
     // Loads a scene with these objects on one canvas.
     void Show(const std::string& objects) {
-        Content::SetFolders({folder / "content", "content", Paths::MadeContent()});
+        Content::SetFolders({folder / "content", "content", Paths::GeneratedContent()});
         Files::Write(folder / "content/scenes/Kit.xml", "<scene><object name=\"Screen\"><Canvas/>" + objects + "</object></scene>");
         Scenes::Load("Kit");
         Play(100ms);
@@ -117,7 +117,7 @@ TEST_F(KitTest, TimeLeftReportsEndOnlyWhileVisible) {
     EXPECT_EQ(TextOf("Label"), "23:59:59");
 
     label.CountDownTo(TimeManager::UnixTimeNow() + 3, [&] { ++ends; });
-    label.StandStill("soon");
+    label.ShowText("soon");
     Play(5s);
     EXPECT_EQ(ends, 2);
     EXPECT_EQ(TextOf("Label"), "soon");

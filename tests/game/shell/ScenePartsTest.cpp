@@ -11,7 +11,7 @@
 namespace {
 struct ScenePartsTest : GameTest {
     void Show(const std::string& objects) {
-        Content::SetFolders({folder / "content", "content", Paths::MadeContent()});
+        Content::SetFolders({folder / "content", "content", Paths::GeneratedContent()});
         Files::Write(folder / "content/scenes/Parts.xml", "<scene>" + objects + "</scene>");
         Scenes::Load("Parts");
         Play(100ms);

@@ -160,7 +160,7 @@ TEST_F(StartUpTest, UnexpectedErrorStaysUntilRetry) {
 
 TEST_F(StartUpTest, FailedStartShowsReason) {
     Files::Write(folder / "content/texts/DuplicateAssetKey.json", "[{");
-    Content::SetFolders({folder / "content", "content", Paths::MadeContent()});
+    Content::SetFolders({folder / "content", "content", Paths::GeneratedContent()});
     PlayUntil([&] { return Exists("Failure"); });
     EXPECT_THAT(TextOf("Failure/Panel/Text"), testing::HasSubstr("SpriteController"));
     Play(10s);

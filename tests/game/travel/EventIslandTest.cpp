@@ -2,7 +2,7 @@
 #include "game/quests/main/QuestElement.h"
 #include "game/quests/main/QuestPanel.h"
 #include "game/save/DataController.h"
-#include "game/save/GameTexts.h"
+#include "game/save/SaveExport.h"
 #include "game/save/island/DataWrapperMap.h"
 #include "game/save/quests/DataWrapperQuest.h"
 #include "game/shell/RunningTutorial.h"
@@ -51,7 +51,7 @@ TEST_F(EventIslandTest, TimerStartsOnceWhenQuestAndLevelAreReached) {
     Away(1h);
     Restart();
     EXPECT_EQ(OpenSince(), since);
-    EXPECT_TRUE(GameTexts::Capture(false).maps.contains(103)) << "a copy of the save must contain every island with a timer";
+    EXPECT_TRUE(SaveExport::Capture(false).maps.contains(103)) << "a copy of the save must contain every island with a timer";
 }
 
 TEST_F(EventIslandTest, EndedEventLeadsHomeAndProgressReturnsWithNextOne) {

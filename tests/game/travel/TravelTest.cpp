@@ -154,7 +154,7 @@ TEST_F(TravelTest, IslandsUnlockByQuestLevelPreviousIslandAndGrayson) {
     Files::Write(folder / "chain/texts/Config/ConfigMapDatas.json",
                  R"([{"mapId": 1}, {"mapId": 2, "finalQuest": "q_2_12", "unlockLevel": 30, "unlockQuest": "q1_01"},
         {"mapId": 3, "lockByPreviousMap": true}, {"mapId": 4, "unlockLevel": 5}, {"mapId": 5}, {"mapId": 6, "unlockLevel": 4}])");
-    Content::SetFolders({folder / "chain", "content", Paths::MadeContent()});
+    Content::SetFolders({folder / "chain", "content", Paths::GeneratedContent()});
     StartGameAt({.level = 4, .quests = {"q1_01"}});
     const auto open = [] {
         std::vector<int> ids;

@@ -3,7 +3,7 @@
 #include "game/save/player/DataWrapperTutorialDialog.h"
 #include "game/save/player/Hint.h"
 #include "game/shell/touch/TouchInputHelper.h"
-#include "runtime/app/Sight.h"
+#include "runtime/app/ObjectQueries.h"
 #include "tests/support/GameTest.h"
 
 namespace {

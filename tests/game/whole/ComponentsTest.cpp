@@ -13,7 +13,7 @@ struct Exception {
 };
 const Exception exceptions[] = {
     {"put on their objects by code",
-     {"AdsCoordinator", "AudioSource", "CullingMask", "EmptyGridObject", "MapFrameTicker", "RemoteBundleDependent", "SolidMesh"}},
+     {"AdsCoordinator", "AudioSource", "CullingMask", "EmptyGridObject", "MapFrameTicker", "RemoteBundleDependent", "ConvexCollider"}},
     {"no island has moved its resources since it came out", {"MineralChangePositionHandler"}},
     {"all that grows or lies on an island can be harvested", {"NonHarvestableMineral"}},
     {"for whoever edits content; they do nothing in play", {"DisableTextRaycast", "Teleporter"}},

@@ -1,5 +1,5 @@
 // Every role (an interface that a lower layer declares) must have a provider in the real game.
-#include "game/core/OnlineWorld.h"
+#include "game/core/OnlineServices.h"
 #include "game/crafting/popup/CraftingUI.h"
 #include "game/objects/Harvester.h"
 #include "game/online/OnlineConnection.h"
@@ -31,7 +31,7 @@ const std::map<std::string, bool (*)()> roles = {
     {"HarvesterRoster", IsInScene<HarvesterRoster>},
     {"LiveopsScheduler", Provided<LiveopsScheduler>::IsTaken},
     {"MainUIPart", IsInScene<MainUIPart>},
-    {"OnlineWorld", Provided<OnlineWorld>::IsTaken},
+    {"OnlineServices", Provided<OnlineServices>::IsTaken},
     {"PackCatalog", Provided<PackCatalog>::IsTaken},
     {"RemoteAssets", Provided<RemoteAssets>::IsTaken},
     {"RewardCounters", IsInScene<RewardCounters>},

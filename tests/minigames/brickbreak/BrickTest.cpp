@@ -323,7 +323,7 @@ class BrickEndTest : public BrickTest, public testing::WithParamInterface<int> {
 
 TEST_P(BrickEndTest, FinalPrizeIsGivenOnce) {
     Begin();
-    LetHeraldSpeak();
+    LetNewsAppear();
     const std::string last = LeaveOneEgg(lastLevel);
     Open();
     Press(last);
@@ -397,8 +397,8 @@ TEST_F(BrickTest, PaidPackAddsHammersAndEventEndPaysRest) {
     EXPECT_EQ(Game().Tools(), tools + 15);
     EXPECT_TRUE(Game().Sale().IsBought());
     Press("RewardPanel/Panel/Collect");
-    LetHeraldSpeak();
-    *Herald::silence = 2;  // until the end is settled, otherwise an offer comes first
+    LetNewsAppear();
+    *NewsQueue::pauseSeconds = 2;  // until the end is settled, otherwise an offer comes first
     *TimeManager::alterTime += 6 * day;
     Press("StartAndEndUI/Panel/Over/Finish");
     AwaitGone("StartAndEndUI");

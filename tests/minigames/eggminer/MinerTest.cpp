@@ -320,7 +320,7 @@ class MinerEndTest : public MinerTest, public testing::WithParamInterface<const 
 TEST_P(MinerEndTest, FinalPrizesAreGivenOnce) {
     const std::string_view dies = GetParam();
     Begin();
-    LetHeraldSpeak();
+    LetNewsAppear();
     Game().CheatSetLevel(20);
     Run().currentPoint = 499;
     Bury({Thing("Egg_golden_small", 7)});
@@ -377,7 +377,7 @@ TEST_F(MinerTest, PresentsOfPaidTierAreGivenOnceAndEventEndPaysRest) {
         EXPECT_TRUE(Game().Sale().Claim(1, "").empty()) << pack << " again";
     }
     Game().OnEndEvent();
-    EXPECT_EQ(Rewards::Owed("minigame_egg_miner")->items, std::vector{CountObject("ss_001", 15)});
+    EXPECT_EQ(Rewards::GetPending("minigame_egg_miner")->items, std::vector{CountObject("ss_001", 15)});
 }
 
 TEST_F(MinerTest, UnplayableConfigsAreRejected) {
@@ -436,7 +436,7 @@ TEST_F(MinerTest, MineCanBeFinishedByTaps) {
     StartGameAt({.level = 8});
     std::erase(DataController::Data().tutorials, "tut_egg_miner");
     PlayerPrefController::SkipTutorial = false;
-    LetHeraldSpeak();
+    LetNewsAppear();
     HearOfTheStart(true);
     Press("tut_egg_miner/Icon/Content/Spot");
     AwaitThat([] { return MinigameBoard::Current() && MinigameBoard::Current()->IsReady(); }, "the mine to open");

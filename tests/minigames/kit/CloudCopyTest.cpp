@@ -131,7 +131,7 @@ TEST_F(CloudCopyTest, BackupRestoresOlderRunAndAccountDeletionRemovesAll) {
 
     Cloud().DeleteAccount();
     AwaitIslandAnew();
-    EXPECT_EQ(Smash().GetPhase(), Edition::Phase::Away);
+    EXPECT_EQ(Smash().GetPhase(), Edition::Phase::NotStarted);
     EXPECT_EQ(backend.Operate("documents"), "");
 }
 

@@ -60,7 +60,7 @@ TEST_P(EditionsTest, RunIsPlayedSettledAndFollowedByNextMonthsRun) {
 
     Away(5 * 24h);
     AwaitThat([&] { return Played().GetPhase() == Edition::Phase::Settled; }, "the run to end");
-    LetHeraldSpeak();  // the end is announced before all offers
+    LetNewsAppear();  // the end is announced before all offers
     Press("StartAndEndUI/Panel/Over/Finish");
     AwaitGone("StartAndEndUI");
     Play(1s);
@@ -83,7 +83,7 @@ TEST_P(EditionsTest, RunIsPlayedSettledAndFollowedByNextMonthsRun) {
 
 TEST_P(EditionsTest, IconTutorialLeadsIntoGame) {
     Bring(row.eventName);
-    LetHeraldSpeak();
+    LetNewsAppear();
     StartGameAt({.level = 8, .quests = {"q7_03"}});
     std::erase(DataController::Data().tutorials, row.islandTutorial);
     PlayerPrefController::SkipTutorial = false;
@@ -167,7 +167,7 @@ protected:
         StartGameAt({.level = 8});
         SkipIntroduction();
         Save();
-        LetHeraldSpeak();
+        LetNewsAppear();
         Clock::Sleep(40 * day);
     }
 };
@@ -237,7 +237,7 @@ TEST_F(HostTest, RunIsSettledOnceEvenIfPlayerReturnsLate) {
     AwaitGone("StartAndEndUI");
     Play(3s);
     EXPECT_THAT(DataController::Data().completedMinigames, testing::ElementsAre("smash_T1_2026"));
-    EXPECT_EQ(Smash().GetPhase(), Edition::Phase::Away);
+    EXPECT_EQ(Smash().GetPhase(), Edition::Phase::NotStarted);
     EXPECT_FALSE(Exists("StartAndEndUI"));
 }
 
@@ -283,7 +283,7 @@ TEST_F(HostTest, UnreadableRecordIsKeptUntilItsEndTime) {
     Restart();
     errors.clear();
     Play(5s);
-    EXPECT_EQ(Smash().GetPhase(), Edition::Phase::Away);
+    EXPECT_EQ(Smash().GetPhase(), Edition::Phase::NotStarted);
     DataController::SaveData(true);
     Save();
     EXPECT_EQ(Files::Read(file), later);

@@ -111,7 +111,7 @@ TEST_F(MergeTest, ItemsWonInMinigameCountForIslandQuests) {
 
 TEST_F(MergeTest, LastPieceGivesPlaceablePrizeOnceEvenAfterKill) {
     Begin();
-    LetHeraldSpeak();
+    LetNewsAppear();
     KnowMerging();
     Set({2, 2}, Main, 11);
     Set({3, 3}, Main, 11);
@@ -125,7 +125,7 @@ TEST_F(MergeTest, LastPieceGivesPlaceablePrizeOnceEvenAfterKill) {
     Press("StartAndEndUI/Panel/Won/Finish");
     Press("RewardPanel/Panel/Collect");
     EXPECT_EQ(Stored("d_54"), 1);
-    PutUp("Stored", "d_54");
+    PlaceFromMenu("Stored", "d_54");
     EXPECT_TRUE(First<Decoration>("d_54"));
 }
 
@@ -144,7 +144,7 @@ TEST_F(MergeTest, TappedPieceIsCollectedAndRestIsPaidAtEnd) {
     EXPECT_EQ(Owned("ss_001"), gems + 7);
     Press("RewardUI/Tap");
     AwaitGone("RewardUI");
-    LetHeraldSpeak();
+    LetNewsAppear();
     *TimeManager::alterTime += 6 * day;
     Play(2s);
     Press("Board/Close");
@@ -308,7 +308,7 @@ TEST_F(MergeTest, FarmEndListsRewardsPieceByPiece) {
     auto& farm = dynamic_cast<MergeEdition&>(Editions::Get("Merge_Farm"));
     farm.AddPieces(Gem, 1, 2);
     farm.OnEndEvent();
-    EXPECT_EQ(Rewards::Owed("minigame_merge_farm")->items, (std::vector<CountObject>{{"ss_001", 1}, {"ss_001", 1}}));
+    EXPECT_EQ(Rewards::GetPending("minigame_merge_farm")->items, (std::vector<CountObject>{{"ss_001", 1}, {"ss_001", 1}}));
 }
 
 TEST_F(MergeTest, BeachIconComesFirstWhenQuestStartsEvent) {

@@ -15,7 +15,7 @@ protected:
     void Begin() {
         Bring(event);
         StartGameAt({.level = 8});
-        LetHeraldSpeak();
+        LetNewsAppear();
     }
     MinigameRecord& Record() const { return Editions::Get(event).Record(); }
 

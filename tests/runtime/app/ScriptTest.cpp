@@ -18,7 +18,7 @@ struct PlayedScriptTest : RunTest {
                 <object name="Row" position="-300,-200" size="90,50"><Image sprite="white"/><Button/><Text text="one"/></object>
                 <object name="Cover" anchors="stretch" active="false"><Image sprite="white"/></object>
             </object></scene>)");
-        Content::SetFolders({folder / "content", Paths::MadeContent()});
+        Content::SetFolders({folder / "content", Paths::GeneratedContent()});
         Scenes::Load("Yard");
         Play(100ms);
         const Handle<SceneObject> second = Instantiate(*FindByName("Row"), FindByName("Screen").Peek());

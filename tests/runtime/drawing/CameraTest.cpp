@@ -44,7 +44,7 @@ TEST_F(CameraTest, SeesOnlyObjectsInViewAndInOwnScene) {
     SpriteRenderer& card = Scenes::Make("minigame").NewObject("card").Add<SpriteRenderer>();
     card.SetSprite("World/cloud");
     EXPECT_FALSE(card.IsSeen()) << "the camera sees only its own scene";
-    Scenes::Survive(card.Object());
+    Scenes::MakePersistent(card.Object());
     EXPECT_TRUE(card.IsSeen()) << "the active scene's camera sees objects that survive scene changes";
 }
 }

@@ -6,7 +6,7 @@
 namespace {
 struct ParticleEffectTest : RunTest {
     ParticleEffectTest() {
-        Content::SetFolders({folder, Paths::MadeContent()});
+        Content::SetFolders({folder, Paths::GeneratedContent()});
         Files::Write(folder / "templates/Fall.xml", R"(<template>
             <object name="Chips">
                 <ParticleEffect sprites="World/chip" playOnEnable="false" burst="5" rate="0" duration="0.2" life="0.5,0.5"/>

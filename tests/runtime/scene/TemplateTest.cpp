@@ -123,7 +123,7 @@ TEST_F(TemplateTest, ScenesLoadOnLaterFrameSinglyOrAdditively) {
     for (const char* name : {"first", "second"})
         Files::Write(folder / "content" / "scenes" / (std::string(name) + ".xml"),
                      "<scene><object name='" + std::string(name) + " root'/></scene>");
-    Scenes::Survive(Scenes::Make("start").NewObject("keeper"));
+    Scenes::MakePersistent(Scenes::Make("start").NewObject("keeper"));
     auto loading = Scenes::Load("first");
     EXPECT_FALSE(loading->isDone);
     Step();

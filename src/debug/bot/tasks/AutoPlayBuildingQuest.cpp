@@ -48,7 +48,7 @@ void AutoPlayBuildingQuest::Work() {
 
 void AutoPlayBuildingQuest::BuildHouse(const std::string& id) {
     const Handle<BuildingObject> house = MapManager::Instance()->GetBuildingById(id);
-    if (!house || id == Constants::ID::FARM_ID) return AutoPlaySteps::PutUp(id, BuildMenu::Building);
+    if (!house || id == Constants::ID::FARM_ID) return AutoPlaySteps::PlaceFromMenu(id, BuildMenu::Building);
     if (house->Level() >= Requirement().count) return;  // the quest is updated a moment later
 
     if (house->NeedPathExist() && !AutoPlaySteps::Lead().CanMoveTo(*house)) Machine().GetState<AutoPlayFindPathToObject>().Activate(house);
@@ -71,7 +71,7 @@ void AutoPlayBuildingQuest::Raise(BuildingObject& house) {
 void AutoPlayBuildingQuest::BuildBridge(const std::string& id) {
     const Handle<Bridge> bridge = MapManager::Instance()->Registry().GetById<Bridge>(id);
     if (!bridge) return AutoPlaySteps::Say("Khong co cau voi id " + id);
-    if (bridge->IsUnlocked() || !AutoPlaySteps::ReachOrClearWayTo(AutoPlaySteps::FootOf(*bridge))) return;
+    if (bridge->IsUnlocked() || !AutoPlaySteps::ReachOrClearWayTo(AutoPlaySteps::StartCellOf(*bridge))) return;
     if (AutoPlaySteps::IsOpen<UpgradeBridgeUI>()) return PayFirstOpenRow(UpgradeBridgeUI::Instance()->Elements(), false);
 
     const auto data = ConfigWrapperBridge::GetBridgeData(id);
@@ -85,10 +85,10 @@ void AutoPlayBuildingQuest::BuildBridge(const std::string& id) {
 
 void AutoPlayBuildingQuest::PlaceAnimal(const std::string& id) {
     if (std::ssize(MapManager::Instance()->Registry().GetAllById<Animal>(id)) < Requirement().count)
-        AutoPlaySteps::PutUp(id, BuildMenu::Animal);
+        AutoPlaySteps::PlaceFromMenu(id, BuildMenu::Animal);
 }
 
 void AutoPlayBuildingQuest::Postpone(const std::string& why) {
     AutoPlaySteps::Say(why);
-    Machine().PassOver();
+    Machine().SkipQuest();
 }

@@ -28,7 +28,7 @@ void AutoPlayCraftQuest::Craft(const std::string& itemId) {
     if (workshop.empty()) return;
     const auto popup = AutoPlaySteps::CraftingAt(workshop);
     if (!popup) return MapManager::Instance()->GetBuildingById(workshop)->OpenFunctionPanel();
-    if (AutoPlaySteps::SeeToQueue(*popup)) return;
+    if (AutoPlaySteps::HandleQueue(*popup)) return;
     const Handle<DragCard> card = AutoPlaySteps::CardIn(popup->Object(), itemId);
     if (!card) return;
 

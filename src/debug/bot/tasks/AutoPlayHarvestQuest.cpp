@@ -15,8 +15,8 @@
 #include "game/island/MapManager.h"
 #include "game/objects/bridges/Bridge.h"
 #include "game/objects/obstacles/Obstacle.h"
+#include "game/objects/resources/HarvestSuggestion.h"
 #include "game/objects/resources/Mineral.h"
-#include "game/objects/resources/NextResource.h"
 #include "game/objects/yielding/EnergyBuilding.h"
 #include "game/save/island/DataWrapperBuilding.h"
 #include "game/save/player/DataWrapperInfo.h"
@@ -62,8 +62,8 @@ bool AutoPlayHarvestQuest::ChooseMineral() {
 
 void AutoPlayHarvestQuest::HarvestMineral() {
     if (!DataWrapperQuest::IsQuestCompleted(currentMineral->Data()->unlockQuest)) return;
-    if (std::ranges::any_of(NextResource::Taken(), [this](const auto& taken) { return taken != currentMineral; }))
-        return NextResource::MarkAllAsFree();
+    if (std::ranges::any_of(HarvestSuggestion::Taken(), [this](const auto& taken) { return taken != currentMineral; }))
+        return HarvestSuggestion::MarkAllAsFree();
 
     CameraController::Instance()->MoveTo(&currentMineral->Object(), {}, 1);
     if (!AutoPlaySteps::PayInPopupOf(*currentMineral)) currentMineral->OnClick();

@@ -110,7 +110,7 @@ void AutoPlayReceiveItemQuest::CreateItem(const std::string& itemId) {
     if (workshop.empty()) return;
 
     if (const auto popup = AutoPlaySteps::CraftingAt(workshop)) {
-        if (AutoPlaySteps::SeeToQueue(*popup)) return;
+        if (AutoPlaySteps::HandleQueue(*popup)) return;
         const std::string recipe = RecipeToMake(itemId);
         const Handle<DragCard> card = AutoPlaySteps::CardIn(popup->Object(), recipe);
         if (!card) return;

@@ -1,7 +1,7 @@
 // The card album. Cards must be collected, a page filled and stars spent, and the album must end with its month.
 #include "debug/playthrough/month/Month.h"
 #include "game/events/album/CardCollection.h"
-#include "runtime/app/Sight.h"
+#include "runtime/app/ObjectQueries.h"
 
 namespace {
 std::size_t mostCards = 0, mostPages = 0;
@@ -29,9 +29,9 @@ std::string MissingOfAlbum() {
            " times, " + std::to_string(albums) + " albums ended";
 }
 
-const MonthlyGuest albumCollector({.name = "card album",
-                                   .visit = &LookThroughAlbum,
-                                   .missing = &MissingOfAlbum,
-                                   .news = [] { return std::string(CardCollection::IsActive() ? "CardEventStartEndUI" : ""); },
-                                   .holds = [] { return "an album since " + std::to_string(CardCollection::Data().initTimeStamp); }});
+const SimulatedFeature albumCollector({.name = "card album",
+                                       .visit = &LookThroughAlbum,
+                                       .missing = &MissingOfAlbum,
+                                       .news = [] { return std::string(CardCollection::IsActive() ? "CardEventStartEndUI" : ""); },
+                                       .holds = [] { return "an album since " + std::to_string(CardCollection::Data().initTimeStamp); }});
 }

@@ -63,10 +63,10 @@ std::string MissingAt(const DiceEvent& board) {
 
 std::string TalkOf(const DiceEvent& board) { return board.IsActive() ? "ds_" + board.name : ""; }
 
-const MonthlyGuest lagoonPlayer({.name = "board round the lagoon",
-                                 .visit = &PlayLagoon,
-                                 .missing = [] { return MissingAt(LiveopsDiceController::Instance()); },
-                                 .news = [] { return TalkOf(LiveopsDiceController::Instance()); }});
+const SimulatedFeature lagoonPlayer({.name = "board round the lagoon",
+                                     .visit = &PlayLagoon,
+                                     .missing = [] { return MissingAt(LiveopsDiceController::Instance()); },
+                                     .news = [] { return TalkOf(LiveopsDiceController::Instance()); }});
 
 // The board starts five days after the third garden, which may start late in the simulated weeks, or only after them.
 std::string MissingInWinter() {
@@ -79,7 +79,7 @@ std::string MissingInWinter() {
     return !known.endTimes.empty() ? (wasPlayed ? "" : MissingAt(board)) : isDue ? "never began" : "";
 }
 
-const MonthlyGuest winterPlayer({.name = "winter board", .visit = &PlayWinter, .missing = &MissingInWinter, .news = [] {
-                                     return TalkOf(LiveopsDiceNoelController::Instance());
-                                 }});
+const SimulatedFeature winterPlayer({.name = "winter board", .visit = &PlayWinter, .missing = &MissingInWinter, .news = [] {
+                                         return TalkOf(LiveopsDiceNoelController::Instance());
+                                     }});
 }

@@ -41,7 +41,7 @@ std::string MissingDiscounts() {
     return discounts.size() >= ofEverybody ? "" : "only " + std::to_string(discounts.size()) + " of them appeared";
 }
 
-const MonthlyGuest competitor({.name = "cups", .visit = &CompeteForCups, .missing = &MissingCups, .news = &PanelOfCup});
+const SimulatedFeature competitor({.name = "cups", .visit = &CompeteForCups, .missing = &MissingCups, .news = &PanelOfCup});
 // Without `news`, because these offers last only an hour or two: a player who comes once a day may miss some.
-const MonthlyGuest bargainer({.name = "mini events", .visit = &NoteDiscount, .missing = &MissingDiscounts});
+const SimulatedFeature bargainer({.name = "mini events", .visit = &NoteDiscount, .missing = &MissingDiscounts});
 }

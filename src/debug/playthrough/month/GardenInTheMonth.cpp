@@ -22,7 +22,7 @@ Routine MakeGarden() {
         co_await Month::Tap("LowerStrip/Garden");
         co_await Month::Tap("Main/Objects/Row/Element[" + std::to_string(*card + 1) + "]");
         co_await Month::Tap("MoveObjectUI/Panel/Yes");
-        co_await Month::PutAway();
+        co_await Month::CloseAllWindows();
         if (GardenRun::Active() && GardenRun::Active()->currentPoint == before) break;
     }
     if (!GardenRun::IsGoingOn(GardenRun::Active()) || GardenRun::PageOf(*GardenRun::Active()) != GardenRun::Page::FinalReward) co_return;
@@ -49,6 +49,6 @@ std::string Garden() {
     return GardenRun::HasTime(garden) ? std::to_string(garden->currentPoint) + " points until " + std::to_string(garden->endTimeStamp) : "";
 }
 
-const MonthlyGuest gardener(
+const SimulatedFeature gardener(
     {.name = "gardens", .visit = &MakeGarden, .missing = &MissingGardens, .news = &LessonOfGarden, .holds = &Garden});
 }

@@ -7,7 +7,7 @@
 #include "game/liveops/milestones/LiveopsExploreUI.h"
 #include "game/liveops/race/LiveopsRankingExpUI.h"
 #include "game/save/island/CraftState.h"
-#include "runtime/app/Sight.h"
+#include "runtime/app/ObjectQueries.h"
 
 namespace {
 struct Seen {
@@ -89,7 +89,7 @@ std::string TalkOfLadder() {
     return talk;
 }
 
-const MonthlyGuest climber({.name = "ladders of prizes", .visit = &ClimbLadders, .missing = &MissingOnLadders, .news = &TalkOfLadder});
+const SimulatedFeature climber({.name = "ladders of prizes", .visit = &ClimbLadders, .missing = &MissingOnLadders, .news = &TalkOfLadder});
 
 // --- Race and leaderboard ---
 
@@ -109,12 +109,12 @@ Routine LookAtBoard() {
     if (event.IsActive()) co_await Month::Tap("LiveopsLeaderboardLevelIcon");
 }
 
-template<class Event> struct LineGuest : MonthlyGuest {
+template<class Event> struct LineGuest : SimulatedFeature {
     LineGuest(const char* name, Routine (*visit)())
-        : MonthlyGuest({.name = name,
-                        .visit = visit,
-                        .missing = [] { return Missing(Event::Instance()); },
-                        .news = [] { return Talk(Event::Instance()); }}) {}
+        : SimulatedFeature({.name = name,
+                            .visit = visit,
+                            .missing = [] { return Missing(Event::Instance()); },
+                            .news = [] { return Talk(Event::Instance()); }}) {}
 };
 
 const LineGuest<LiveopsRankingExpController> boats("race", &DriveBoat);

@@ -13,7 +13,7 @@
 #include "minigames/kit/Lessons.h"
 #include "minigames/merge/MergeBoard.h"
 #include "minigames/smash/SmashBoard.h"
-#include "runtime/app/Sight.h"
+#include "runtime/app/ObjectQueries.h"
 
 namespace {
 struct Visits {
@@ -107,13 +107,13 @@ Routine PlayFor(Handle<MinigameBoard> board, double seconds, Visits& seen) {
 }
 
 Routine PlayMinigame(std::string event) {
-    constexpr double patience = 10, secondsAVisit = 25;
+    constexpr double timeout = 10, secondsAVisit = 25;
     Edition& edition = Editions::Get(event);
     if (!edition.CanBePlayed()) co_return;
     Visits& seen = seenRuns[event];
     seen.endTimes.insert(edition.Record().endTime);
     co_await Month::Tap("LowerStrip/" + edition.Row().Title());
-    const double end = Clock::GameSeconds() + patience;
+    const double end = Clock::GameSeconds() + timeout;
     co_await Until([end] { return MinigameBoard::Current() || Clock::GameSeconds() > end; });
     if (!MinigameBoard::Current()) co_return;
     const int points = PointsInMine(edition);
@@ -136,23 +136,23 @@ std::string MissingOfMinigame(const std::string& event) {
     return std::to_string(seen.moves) + " moves, " + std::to_string(seen.prizes) + " prizes" + (hasEnded ? "" : ", but no end");
 }
 
-std::vector<MonthlyGuest> MinigameGuests() {
-    std::vector<MonthlyGuest> guests;
+std::vector<SimulatedFeature> MinigameGuests() {
+    std::vector<SimulatedFeature> features;
     for (const EditionRow& row : AllEditionRows())
-        guests.push_back(MonthlyGuest({.name = row.eventName,
-                                       .visit = [event = row.eventName] { return PlayMinigame(event); },
-                                       .missing = [event = row.eventName] { return MissingOfMinigame(event); },
-                                       .news = [event = row.eventName] { return NameOfRun(event); }}));
-    return guests;
+        features.push_back(SimulatedFeature({.name = row.eventName,
+                                             .visit = [event = row.eventName] { return PlayMinigame(event); },
+                                             .missing = [event = row.eventName] { return MissingOfMinigame(event); },
+                                             .news = [event = row.eventName] { return NameOfRun(event); }}));
+    return features;
 }
 
-const std::vector<MonthlyGuest> guestsOfMinigames = MinigameGuests();
+const std::vector<SimulatedFeature> guestsOfMinigames = MinigameGuests();
 }
 
 Routine ComeHomeFromMinigame() {
-    constexpr double patience = 120;  // then `Month` reports that it is stuck
+    constexpr double timeout = 120;  // then `Month` reports that it is stuck
     const Handle<MinigameBoard> board = MinigameBoard::Current();
-    for (const double end = Clock::GameSeconds() + patience; board && Clock::GameSeconds() < end;) {
+    for (const double end = Clock::GameSeconds() + timeout; board && Clock::GameSeconds() < end;) {
         if (Month::ReadOn()) co_await Month::AMoment();
         else if (IsBeingTaught() && IsFree(*board)) co_await Move(board);
         else if (board->IsAtRest()) co_await Month::Tap("Board/Close");

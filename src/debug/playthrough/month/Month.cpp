@@ -18,7 +18,7 @@
 #include "game/shell/popups/UIHolder.h"
 #include "minigames/kit/MinigameBoard.h"
 #include "runtime/app/Application.h"
-#include "runtime/app/Sight.h"
+#include "runtime/app/ObjectQueries.h"
 #include "runtime/base/Files.h"
 #include "runtime/base/Log.h"
 #include "runtime/base/Paths.h"
@@ -31,12 +31,12 @@
 namespace {
 constexpr int mostTaps = 8;  // allowed until the player can use the island
 
-constexpr double patience = 400;
+constexpr double timeout = 400;
 constexpr double secondsToArrive = 6;  // without a new window, until the greeting counts as complete
 
-std::vector<MonthlyGuest::Habits>& Guests() {
-    static std::vector<MonthlyGuest::Habits> guests;
-    return guests;
+std::vector<SimulatedFeature::Behaviour>& Features() {
+    static std::vector<SimulatedFeature::Behaviour> features;
+    return features;
 }
 
 PerRun<Reader> reader;
@@ -87,7 +87,7 @@ bool IsEmptyWindowOpen() {
 bool IsAdBreak() { return AdsController::IsAdRunning() || IsShown("AdBreak/Now") || IsShown("AdBreak/Gift"); }
 }
 
-MonthlyGuest::MonthlyGuest(Habits habits) { Guests().push_back(std::move(habits)); }
+SimulatedFeature::SimulatedFeature(Behaviour behaviour) { Features().push_back(std::move(behaviour)); }
 
 // --- Days ---
 
@@ -127,7 +127,7 @@ Routine Month::SpendDay() {
     constexpr double hoursBetween[] = {1, 10};
     for (int visit = 0; visit < today.visits; ++visit) {
         if (visit > 0) {
-            StayAway(hoursBetween[visit - 1] * 3600);
+            SimulateAbsence(hoursBetween[visit - 1] * 3600);
             co_await RealSeconds(1);
         }
         const double begin = Clock::GameSeconds();
@@ -147,18 +147,18 @@ Routine Month::SpendDay() {
 }
 
 Routine Month::Arrive() {
-    co_await Until(Chores::IsAshore);
+    co_await Until(Chores::IsIslandLoaded);
     reader->Forget();
-    co_await PutAway(secondsToArrive);
+    co_await CloseAllWindows(secondsToArrive);
     Tell();
 }
 
 Routine Month::PlayOn() {
     reader->Forget();
     co_await BringStoryOn();
-    for (const auto& guest : Guests()) {
-        co_await PutAway();
-        co_await guest.visit();
+    for (const auto& feature : Features()) {
+        co_await CloseAllWindows();
+        co_await feature.visit();
     }
     std::cout << "    during play: " << reader->Story() << std::endl;
 }
@@ -167,7 +167,7 @@ Routine Month::PlayOn() {
 Routine Month::StayUntil(double end) {
     do {
         reader->Forget();
-        co_await PutAway();
+        co_await CloseAllWindows();
         if (!reader->Windows().empty()) Tell();
     } while (Clock::GameSeconds() < end);
 }
@@ -181,10 +181,10 @@ void Month::Tell() {
 
 // A player who comes every day must be told of every event before it ends.
 void Month::NoteWhatHasEnded() {
-    for (const auto& guest : Guests()) {
-        if (guest.holds) holdingsOf[guest.name] = guest.holds();
-        const std::string news = guest.news ? guest.news() : "";
-        const std::string before = std::exchange(newsOf[guest.name], news);
+    for (const auto& feature : Features()) {
+        if (feature.holds) holdingsOf[feature.name] = feature.holds();
+        const std::string news = feature.news ? feature.news() : "";
+        const std::string before = std::exchange(newsOf[feature.name], news);
         if (before == news || before.empty()) continue;
         const bool wasHeard = heard.erase(before) > 0;
         if (wasHeard || today.minutesAVisit == 0) continue;
@@ -201,9 +201,9 @@ void Month::TellWhatIsLost() {
         std::cout << "LOST after a clock that was " << (wasBehind ? "behind: " : "ahead: ") << before << "; now " << now << std::endl;
         ++faults;
     };
-    for (const auto& guest : Guests()) {
-        if (guest.news) compare(newsOf[guest.name], guest.news());
-        if (guest.holds) compare(holdingsOf[guest.name], guest.holds());
+    for (const auto& feature : Features()) {
+        if (feature.news) compare(newsOf[feature.name], feature.news());
+        if (feature.holds) compare(holdingsOf[feature.name], feature.holds());
     }
 }
 
@@ -211,16 +211,16 @@ void Month::GiveUp() {
     std::cout << "STUCK: something keeps covering the island. Last popup in the queue: " << LastTurnInQueue()
               << ", shown before: " << reader->Story() << (UIHolder::Instance()->IsUIActive() ? "" : ", the interface is hidden")
               << std::endl;
-    const std::filesystem::path picture = Paths::MadeContent().parent_path() / "stuck.png";
+    const std::filesystem::path picture = Paths::GeneratedContent().parent_path() / "stuck.png";
     if (TryOrLog("Month", [&] { Renderer::SavePicture(picture); })) std::cout << "see " << picture.string() << std::endl;
     Application::Quit(1);
 }
 
 int Month::TellWhatIsMissing() {
     int missing = 0;
-    for (const auto& guest : Guests()) {
-        const std::string lack = guest.missing();
-        std::cout << guest.name << ": " << (lack.empty() ? "all seen" : lack) << "\n";
+    for (const auto& feature : Features()) {
+        const std::string lack = feature.missing();
+        std::cout << feature.name << ": " << (lack.empty() ? "all seen" : lack) << "\n";
         missing += !lack.empty();
     }
     return missing;
@@ -236,12 +236,12 @@ Routine Month::BringStoryOn() {
         const auto row = QuestPanel::Instance()->FirstElement();
         if (!row) break;
         QuestPanel::Instance()->ForceCompleteQuest(row->Id());
-        co_await PutAway();
+        co_await CloseAllWindows();
     }
     for (const auto& quest : std::vector(DataWrapperQuest::GetAllActiveQuests()))
         if (quest->id.starts_with(sideQuests)) {
             QuestPanel::Instance()->ForceCompleteQuest(quest->id);
-            co_await PutAway();
+            co_await CloseAllWindows();
             break;
         }
     DataWrapperItem::AddItem(Constants::ID::ENERGY_ID, energyAVisit);
@@ -272,15 +272,15 @@ Routine Month::SitThroughAds() {
         if (Reader::IsAdShown()) ReadOn();
 }
 
-Routine Month::PutAway(double quietSeconds) {
+Routine Month::CloseAllWindows(double quietSeconds) {
     double quietSince = Clock::GameSeconds();
-    for (const double end = quietSince + patience; Clock::GameSeconds() < end && Clock::GameSeconds() - quietSince < quietSeconds;) {
+    for (const double end = quietSince + timeout; Clock::GameSeconds() < end && Clock::GameSeconds() - quietSince < quietSeconds;) {
         co_await NextFrame();
         if (Reader::IsIslandFree()) continue;
         quietSince = Clock::GameSeconds();
         if (MinigameBoard::Current()) co_await ComeHomeFromMinigame();
         else if (DiceBoardUI::Current() && DiceBoardUI::Current()->IsAtRest() && !RunningTutorial::Any()) co_await Tap("Controls/Home");
-        else if (Chores::IsAshore()) {
+        else if (Chores::IsIslandLoaded()) {
             ReadOn();
             co_await AMoment();
         }
@@ -291,8 +291,8 @@ Routine Month::PutAway(double quietSeconds) {
 Routine Month::Tap(std::string name) {
     constexpr double secondsToWait = 5;
     if (const auto icon = IsShown(name) ? FindByName(name)->Get<HudIcon>() : Handle<HudIcon>()) icon->BringIntoView();
-    TapWatch watch;
-    const double latest = Clock::GameSeconds() + patience;
+    TapReadiness watch;
+    const double latest = Clock::GameSeconds() + timeout;
     for (double end = Clock::GameSeconds() + secondsToWait; !watch.IsReady(name);) {
         if (IsAdBreak() || Reader::IsBeingTold()) end = std::min(Clock::GameSeconds() + secondsToWait, latest);
         if (Clock::GameSeconds() >= end) co_return LogInfo("[Month] cannot tap " + name);

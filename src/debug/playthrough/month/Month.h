@@ -2,7 +2,7 @@
 // off, and once more after three weeks. The simulated player starts with a save made by the bot, and reads everything that is shown. Cheats
 // advance the story and add energy. Each feature adds what the player does with it, in its own file:
 //
-//     const MonthlyGuest race({.name = "race", .visit = &DriveBoat, .missing = [] { return hasStarted ? "" : "no race began"; }});
+//     const SimulatedFeature race({.name = "race", .visit = &DriveBoat, .missing = [] { return hasStarted ? "" : "no race began"; }});
 //
 // On one day the game is started twice with a wrong clock: once far behind, once far ahead.
 //
@@ -19,18 +19,18 @@
 #include "runtime/base/Routine.h"
 
 // The part of one feature in the simulation. The game restarts every day, so use plain static variables and no listeners.
-struct MonthlyGuest {
+struct SimulatedFeature {
     // `visit` plays with the feature if it is active. `missing` returns at the end what has not happened. `news` returns the name or the
     // title of the dialog or popup that introduces what is active now. `holds` returns what the player owns there, and until when. All
     // three return an empty text if there is nothing.
-    struct Habits {
+    struct Behaviour {
         std::string name;
         std::function<Routine()> visit;
         std::function<std::string()> missing;
         std::function<std::string()> news{};
         std::function<std::string()> holds{};
     };
-    explicit MonthlyGuest(Habits habits);
+    explicit SimulatedFeature(Behaviour behaviour);
 };
 
 class Month : public RoutineOwner {
@@ -52,12 +52,12 @@ public:
     void Live(Day day);
     bool IsDayOver() const { return isOver; }
 
-    // --- For guests ---
+    // --- For features ---
     // Taps an object as soon as that is possible, and gives up after some seconds. Reads dialogs that come up meanwhile.
     static Routine Tap(std::string name);
     static Routine Drag(Vector2 from, Vector2 to);
     // Reads and closes everything that comes up, until nothing new has come for this long.
-    static Routine PutAway(double quietSeconds = 2);
+    static Routine CloseAllWindows(double quietSeconds = 2);
     // Makes at most one tap to read on or to close a window. Returns false if nothing waits for one.
     static bool ReadOn();
     // The pause between two taps.

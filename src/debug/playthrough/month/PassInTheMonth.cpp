@@ -22,5 +22,5 @@ std::string Pass() {
     return !run || run.state->completed ? "" : "a pass until " + std::to_string(run.EndTime());
 }
 
-const MonthlyGuest explorer({.name = "island's pass", .visit = &BuyPass, .missing = &MissingOfPass, .holds = &Pass});
+const SimulatedFeature explorer({.name = "island's pass", .visit = &BuyPass, .missing = &MissingOfPass, .holds = &Pass});
 }

@@ -101,7 +101,7 @@ int PlayMonth(Options options) {
     if (!keepsData) options.data = MakeScratchFolder();
     const std::vector<Month::Day> days = Month::Plan();
     options.time = days.front().morning - std::chrono::days(2);
-    int exitCode = Play(options, {std::string(Month::questOfBot), Paths::MadeContent().parent_path() / "stuck.png"});
+    int exitCode = Play(options, {std::string(Month::questOfBot), Paths::GeneratedContent().parent_path() / "stuck.png"});
     if (exitCode == 0) exitCode = LiveThrough(days, options);
     if (std::error_code ignored; !keepsData) std::filesystem::remove_all(options.data, ignored);
     return exitCode;
@@ -120,7 +120,7 @@ int main(int count, char** arguments) {
         const auto takeSwitch = [&](std::string_view name) { return std::erase(given, name) > 0; };
         const bool isMonth = takeSwitch("--month"), isVisit = takeSwitch("--visit");
         Playthrough::Plan plan{TakeOption(given, "--until"), TakeOption(given, "--picture")};
-        if (plan.picture.empty()) plan.picture = Paths::MadeContent().parent_path() / "stuck.png";
+        if (plan.picture.empty()) plan.picture = Paths::GeneratedContent().parent_path() / "stuck.png";
         const Options options = Options::Parse(given);
         if (!options.help) return isMonth ? PlayMonth(options) : isVisit ? Visit(options) : PlayStory(options, plan);
         std::cout << help;

@@ -21,6 +21,6 @@ void AvatarElement::UpdateAvatar() {
 }
 
 void AvatarElement::OnEnabled() {
-    MessageManager::HearWhileShown(QenMessageType::OnChangeAvatar, this);
+    MessageManager::SubscribeWhileEnabled(QenMessageType::OnChangeAvatar, this);
     UpdateAvatar();
 }

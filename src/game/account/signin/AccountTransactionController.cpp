@@ -41,7 +41,7 @@ void CloseChoiceWait() {
 void AccountTransactionController::OnCreated() {
     Register(this);
     if (&*Instance() != this) return Destroy(Object());
-    Scenes::Survive(Object());
+    Scenes::MakePersistent(Object());
     *TestProvider::chooser = AccountChooser::Ask;
     FirebaseServiceController& service = *FirebaseServiceController::Instance();
     service.onCloudSaveFound.Add(this, [] {
@@ -106,7 +106,7 @@ void AccountTransactionController::OnFrame() {
 
 // --- Signing in and out ---
 
-std::function<void(const std::string&)> AccountTransactionController::FailingAs(std::string title) {
+std::function<void(const std::string&)> AccountTransactionController::MakeFailureCallback(std::string title) {
     return [title](const std::string& message) { Instance()->ShowStatus(title, message); };
 }
 
@@ -116,10 +116,10 @@ void AccountTransactionController::CheckCloudSave(std::string failureTitle, std:
         else Instance()->Close();
         if (then) then();
     };
-    FirebaseServiceController::Instance()->SaveDataToDatabase(onChecked, FailingAs(failureTitle));
+    FirebaseServiceController::Instance()->SaveDataToDatabase(onChecked, MakeFailureCallback(failureTitle));
 }
 
-void AccountTransactionController::LeaveProviders() {
+void AccountTransactionController::LogOutOfProviders() {
     for (const auto& provider : Object().GetAllInChildren<ILoginController>(true))
         if (provider->IsLoggedIn()) provider->LogOut();
 }

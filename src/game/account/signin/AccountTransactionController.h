@@ -19,13 +19,13 @@ public:
     bool IsOverlayShown() const { return panel->IsActiveSelf(); }
 
     // Returns a callback that shows a failed step of a sign-in under this title.
-    static std::function<void(const std::string&)> FailingAs(std::string title);
+    static std::function<void(const std::string&)> MakeFailureCallback(std::string title);
     // The last step of every sign-in: if the account has no save, uploads the device's; otherwise the player chooses between the two.
     static void CheckCloudSave(std::string failureTitle, std::function<void()> then = {},
                                std::string firstTimeTitle = "Logged in successful");
     // Logs out of all providers that are logged in. A provider left over from a failed sign-in would sign its account
     // in again at the next start.
-    void LeaveProviders();
+    void LogOutOfProviders();
     void LogOut();
 
     void OnCreated() override;

@@ -24,7 +24,7 @@ void ForgetAppleId() {
     for (const std::string_view name : {APPLE_TOKEN, APPLE_AUTH_CODE, APPLE_RAW_NONCE}) PrivateFiles::Remove(name);
 }
 
-AppleKit::OnCredential TakingAppleIdToCloud(const std::string& rawNonce, const std::string& firstTimeTitle) {
+AppleKit::OnCredential SignInToCloudWithApple(const std::string& rawNonce, const std::string& firstTimeTitle) {
     return [=](const AppleCredential& credential) {
         if (!credential.isAppleId) return;
         Preferences::SetText(APPLE_USER_ID, credential.userId);
@@ -34,7 +34,7 @@ AppleKit::OnCredential TakingAppleIdToCloud(const std::string& rawNonce, const s
         FirebaseServiceController::Instance()->SignInWithAppleId(
             credential.identityToken, credential.authorizationCode, rawNonce,
             [firstTimeTitle](const std::string&) { AccountTransactionController::CheckCloudSave(appleSaveFailure, {}, firstTimeTitle); },
-            AccountTransactionController::FailingAs(appleFailure));
+            AccountTransactionController::MakeFailureCallback(appleFailure));
     };
 }
 }
@@ -67,7 +67,7 @@ void AppleSignInController::LoginWithAppleIdAndFirebase() {
     if (!Apple()) return;
     AccountTransactionController::Instance()->OpenTransactionOverlay();
     const std::string rawNonce = Utils::GenerateRandomString(nonceLength);
-    Apple()->LoginWithAppleId(Utils::GenerateSHA256NonceFromRawNonce(rawNonce), TakingAppleIdToCloud(rawNonce, "Logged in successful"),
+    Apple()->LoginWithAppleId(Utils::GenerateSHA256NonceFromRawNonce(rawNonce), SignInToCloudWithApple(rawNonce, "Logged in successful"),
                               [](const std::string& code, const std::string& text) {
                                   AccountTransactionController::Instance()->ShowStatus(appleFailure, code + " " + text);
                               });
@@ -76,7 +76,7 @@ void AppleSignInController::LoginWithAppleIdAndFirebase() {
 void AppleSignInController::QuickLoginWithFirebase() {
     if (!Apple()) return;
     const std::string rawNonce = Utils::GenerateRandomString(nonceLength);
-    Apple()->QuickLogin(Utils::GenerateSHA256NonceFromRawNonce(rawNonce), TakingAppleIdToCloud(rawNonce, "Logged in successfull"),
+    Apple()->QuickLogin(Utils::GenerateSHA256NonceFromRawNonce(rawNonce), SignInToCloudWithApple(rawNonce, "Logged in successfull"),
                         [self = Handle(this)](const std::string&, const std::string&) { self->LoginWithAppleIdAndFirebase(); });
 }
 

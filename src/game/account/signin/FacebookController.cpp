@@ -47,7 +47,7 @@ void FacebookController::AuthCallback() {
         AccountTransactionController::CheckCloudSave(facebookFailure, [self] { self->OnSuccessLogin(true); });
     };
     FirebaseServiceController::Instance()->SignInWithFBToken(Facebook()->AccessToken(), onSignedIn,
-                                                             AccountTransactionController::FailingAs(facebookFailure));
+                                                             AccountTransactionController::MakeFailureCallback(facebookFailure));
 }
 
 void FacebookController::OnSuccessLogin(bool isByHand) {

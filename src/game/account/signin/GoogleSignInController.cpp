@@ -31,14 +31,14 @@ void LeaveGoogle() {
     if (GoogleKit* kit = Service<GoogleKit>::Find()) kit->SignOut();
 }
 
-void TakeGoogleTokenToCloud(const std::string& idToken) {
+void SignInToCloudWithGoogle(const std::string& idToken) {
     const auto onChecked = [idToken] {
         KeepGoogleToken(idToken);
         VyrController::Instance()->SetUserProperties(PropertyPreset::email, FirebaseServiceController::Instance()->User().value().email);
     };
     FirebaseServiceController::Instance()->SignInWithGoogle(
         idToken, [onChecked](const std::string&) { AccountTransactionController::CheckCloudSave(databaseFailure, onChecked); },
-        AccountTransactionController::FailingAs(databaseFailure));
+        AccountTransactionController::MakeFailureCallback(databaseFailure));
 }
 }
 
@@ -67,7 +67,7 @@ void GoogleSignInController::LoginWithGoogle() try {
     AccountTransactionController::Instance()->OpenTransactionOverlay();
     if (!isRelogin) Google().Configure(clientId);
     Google().SignIn([](SignInOutcome outcome, const std::string& text) {
-        if (outcome == SignInOutcome::Succeeded) return TakeGoogleTokenToCloud(text);
+        if (outcome == SignInOutcome::Succeeded) return SignInToCloudWithGoogle(text);
         AccountTransactionController::Instance()->ShowStatus(googleFailure, text);
         LeaveGoogle();
     });

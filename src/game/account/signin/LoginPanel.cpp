@@ -12,22 +12,22 @@ void LoginPanel::Show() {
     Open();
 }
 
-void LoginPanel::MakeWay() {
+void LoginPanel::PrepareSignIn() {
     RunTweenClosePopup();
-    AccountTransactionController::Instance()->LeaveProviders();
+    AccountTransactionController::Instance()->LogOutOfProviders();
 }
 
 void LoginPanel::OnClickSignInFB() {
-    MakeWay();
+    PrepareSignIn();
     FacebookController::Instance()->LoginWithFaceBook();
 }
 
 void LoginPanel::OnClickSignInGG() {
-    MakeWay();
+    PrepareSignIn();
     GoogleSignInController::Instance()->LoginWithGoogle();
 }
 
 void LoginPanel::OnClickSignInApple() {
-    MakeWay();
+    PrepareSignIn();
     AppleSignInController::Instance()->LoginWithAppleIdAndFirebase();
 }

@@ -11,7 +11,7 @@ public:
     void OnClickSignInApple();
 
 private:
-    void MakeWay();
+    void PrepareSignIn();
 
     Handle<SceneObject> btnSignInGG, btnSignInApple;
     DESCRIBE(LoginPanel, Popup, btnSignInGG, btnSignInApple, OnClickSignInFB, OnClickSignInGG, OnClickSignInApple)

@@ -16,7 +16,7 @@ constexpr IntPreference badgeTapped{"click_remove_ads", 0};
 
 void RemoveAdController::OnEnabled() {
     btnRemoveAd->SetActive(false);
-    MessageManager::HearWhileShown(QenMessageType::OnBuyIAP, this);
+    MessageManager::SubscribeWhileEnabled(QenMessageType::OnBuyIAP, this);
     if (!RemoveAdPanel::wasNeverClosed) ShowBtn();
 }
 

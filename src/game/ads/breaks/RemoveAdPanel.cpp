@@ -19,7 +19,7 @@ REGISTER(RemoveAdPanel)
 namespace {
 constexpr IntPreference lastFirstShow{"first_show_panel", 0};
 
-int SecondsOfPeace() { return PlayerClassifyController::GetAdsFullCondition().timeRemoveAds; }
+int AdFreeSeconds() { return PlayerClassifyController::GetAdsFullCondition().timeRemoveAds; }
 }
 
 void RemoveAdPanel::ShowPanel(bool isAdDue) {
@@ -44,16 +44,16 @@ void RemoveAdPanel::InitPanel(bool isAdDue) {
 }
 
 void RemoveAdPanel::ShowWindow() {
-    removeTodayText->SetKey("Remove Today Text", {std::to_string(SecondsOfPeace() / 60)});
+    removeTodayText->SetKey("Remove Today Text", {std::to_string(AdFreeSeconds() / 60)});
     countDownText->CountDownTo(AdsFullUI::removedUntil, [this] { DelayInvoke([this] { InitPanel(true); }, 1); });
 }
 
 void RemoveAdPanel::ShowSuggestion() {
     FirebaseServiceController::Instance()->LogRemoveAdsFull("show_popup", firstShow);
     btnWatchAd->CanOpenBuyTicketUI = false;  // its popup would be hidden together with the UI
-    textWatchAds->SetText(GameUtils::GetTranslateText("Remove ads for") + " " + std::to_string(SecondsOfPeace() / 60) + " m");
+    textWatchAds->SetText(GameUtils::GetTranslateText("Remove ads for") + " " + std::to_string(AdFreeSeconds() / 60) + " m");
     StartRoutine(OfferVideo());
-    cooldownText->asSentence = [](std::int64_t left) {
+    cooldownText->customFormat = [](std::int64_t left) {
         return GameUtils::GetTranslateText("Show ad full in") + " " + std::to_string(left) + " " + GameUtils::GetTranslateText("Seconds");
     };
     cooldownText->CountDownTo(AdsController::GetLastAdsFullWatchedTimestamp() +
@@ -69,7 +69,7 @@ Routine RemoveAdPanel::OfferVideo() {
 
 void RemoveAdPanel::OnEarnReward() {
     VyrController::Instance()->LogCounterRemoveAdsFull(Behaviour + "_popup_watch_ads", 1);
-    AdsFullUI::removedUntil = TimeManager::UnixTimeNow() + SecondsOfPeace();
+    AdsFullUI::removedUntil = TimeManager::UnixTimeNow() + AdFreeSeconds();
     FirebaseServiceController::Instance()->LogRemoveAdsFull("viewadsreward", firstShow);
     FirebaseServiceController::Instance()->LogAdRemoveAdFull(std::to_string(DataWrapperInfo::Level()));
     NoteFirstShow();
@@ -94,7 +94,7 @@ void RemoveAdPanel::OnClickConfirm() {
 void RemoveAdPanel::OnClickClose() {
     NoteFirstShow();
     wasNeverClosed = false;
-    GiveInterfaceBack();
+    RestoreUI();
     RunTweenClosePopup();
 }
 
@@ -102,8 +102,8 @@ void RemoveAdPanel::NoteFirstShow() {
     if (std::exchange(firstShow, false)) lastFirstShow = TimeManager::UnixTimeNow();
 }
 
-void RemoveAdPanel::OnDisabled() { GiveInterfaceBack(); }
+void RemoveAdPanel::OnDisabled() { RestoreUI(); }
 
-void RemoveAdPanel::GiveInterfaceBack() {
+void RemoveAdPanel::RestoreUI() {
     if (UIHolder::HasInstance()) UIHolder::Instance()->UnsubscribeUIInactiveFactor(Object());
 }

@@ -26,7 +26,7 @@ private:
     void ShowWindow();
     void ShowSuggestion();
     void NoteFirstShow();
-    void GiveInterfaceBack();
+    void RestoreUI();
     Routine OfferVideo();
 
     Handle<SceneObject> suggestion, window, confirmation;  // the three views

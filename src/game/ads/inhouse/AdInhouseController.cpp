@@ -41,9 +41,9 @@ VyrAdsStore::Slot AdInhouseController::TakeToShow(VyrAdsType type) {
 }
 
 void AdInhouseController::SpawnVideoAds(const VyrAdsData& ad, AdAction onUserEarnedReward, AdAction onAdClosed) {
-    PlatformWindow::Open<VyrVideoAds>(videoAdsTemplate.Key())->Init(ad, onUserEarnedReward, onAdClosed);
+    SystemDialog::Open<VyrVideoAds>(videoAdsTemplate.Key())->Init(ad, onUserEarnedReward, onAdClosed);
 }
 
 void AdInhouseController::SpawnInterstitial(const VyrAdsData& ad, AdAction onAdClosed) {
-    PlatformWindow::Open<VyrInterstitialAds>(interstitialAdsTemplate.Key())->Init(ad, {}, onAdClosed);
+    SystemDialog::Open<VyrInterstitialAds>(interstitialAdsTemplate.Key())->Init(ad, {}, onAdClosed);
 }

@@ -45,7 +45,7 @@ void AdInhouseModel::LoadAds(VyrAdsType type) {
 void AdInhouseModel::TakeCampaign(const Campaign& campaign) {
     std::error_code ignored;
     for (const AdsItem& item : campaign.ads) {
-        if (!item.HasPlainName() || !Http::MayAsk(item.url)) LogWarning("[AdInhouse] refused a creative with an unsafe name or address");
+        if (!item.HasPlainName() || !Http::IsAllowed(item.url)) LogWarning("[AdInhouse] refused a creative with an unsafe name or address");
         else if (std::filesystem::exists(AdsFolderPath() / item.name, ignored)) UpdateAdsData(campaign, item);
         else DownloadFile(campaign, item);
     }
@@ -59,7 +59,7 @@ void AdInhouseModel::DownloadFile(const Campaign& campaign, const AdsItem& item)
         if (!answer.IsSuccess()) return LogError("[AdInhouse] " + (answer.status ? "HTTP " + std::to_string(answer.status) : answer.error));
         Worker::Do([store, post = MainThread::Poster(), file = AdsFolderPath() / name, bytes = answer.body] {
             try {
-                if (Files::WriteIfSavesFitToo(file, bytes)) post(store);
+                if (Files::WriteIfSpaceIsLeft(file, bytes)) post(store);
             } catch (const std::exception&) {
                 // If the disk is full, there is no in-house ad, and the mediation is used.
             }

@@ -64,5 +64,5 @@ void AdInhousePresenter::HandleLoadFail(VyrAdsType type) {
 void AdInhousePresenter::HandleAdClicked(const VyrAdsData& ad) {
     VyrAds::ActionAds(Action::Click, ad.type, ad.id);
     OnAdClickEvent->Invoke(ad);
-    if (Http::MayAsk(ad.urlRedirect)) Desktop::OpenPage(ad.urlRedirect);
+    if (Http::IsAllowed(ad.urlRedirect)) Desktop::OpenPage(ad.urlRedirect);
 }

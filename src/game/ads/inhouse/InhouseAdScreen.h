@@ -5,9 +5,9 @@
 #include "game/ads/AdCountdown.h"
 #include "game/ads/inhouse/VyrAdsStore.h"
 #include "game/ads/requests/IAdsInterface.h"
-#include "game/shell/platform/PlatformWindow.h"
+#include "game/shell/platform/SystemDialog.h"
 
-class InhouseAdScreen : public PlatformWindow {
+class InhouseAdScreen : public SystemDialog {
 public:
     void Init(VyrAdsData ad, AdAction whenWatched, AdAction whenClosed);
     void OnClickAds();
@@ -27,5 +27,5 @@ private:
     float waitTime = 0;
     VyrAdsData adsData;
     AdAction onUserEarnedReward, onClose;
-    DESCRIBE(InhouseAdScreen, PlatformWindow, countdown, closeBtn, installBtn, waitTime, OnClickAds, OnClickClose)
+    DESCRIBE(InhouseAdScreen, SystemDialog, countdown, closeBtn, installBtn, waitTime, OnClickAds, OnClickClose)
 };

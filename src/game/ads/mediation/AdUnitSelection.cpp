@@ -15,7 +15,7 @@ std::string AdUnitSelection::Next(const MaxConfig& config, const IsReady& isRead
     std::string chosen;
     if (mode == MaxAdSelectionMode::HighFloor) chosen = HighFloor(isReady);
     else if (mode == MaxAdSelectionMode::RoundRobin) chosen = RoundRobin(isReady);
-    else if (KnowsPrices()) chosen = BestRevenue(isReady);
+    else if (HasEnoughRevenues()) chosen = BestRevenue(isReady);
     return chosen.empty() ? Scan(isReady) : chosen;
 }
 
@@ -42,7 +42,7 @@ std::string AdUnitSelection::RoundRobin(const IsReady& isReady) {
 }
 
 // True if the revenue of every unit is known, or if at least as many ads were paid as there are units that can be loaded.
-bool AdUnitSelection::KnowsPrices() {
+bool AdUnitSelection::HasEnoughRevenues() {
     const auto couldPay =
         std::ranges::count_if(units, [this](const std::string& unit) { return RevenueOf(unit) || Status(unit).loadFailCount == 0; });
     return !revenues.empty() && (revenues.size() >= units.size() || (couldPay >= 1 && showSuccessCount >= couldPay));

@@ -37,7 +37,7 @@ private:
     std::string RoundRobin(const IsReady& isReady);
     std::string BestRevenue(const IsReady& isReady);
     std::string Scan(const IsReady& isReady);
-    bool KnowsPrices();
+    bool HasEnoughRevenues();
     bool CanLoad(const std::string& unit, const IsReady& isReady);
 
     std::string defaultUnit;

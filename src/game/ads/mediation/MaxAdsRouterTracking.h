@@ -2,13 +2,13 @@
 #pragma once
 
 #include "game/ads/mediation/MaxFormat.h"
-#include "game/online/partners/MomentCounter.h"
+#include "game/online/partners/TimeCounter.h"
 
 class MaxAdsRouterTracking {
 public:
     static constexpr std::string_view counterType = "MaxAdsRouter_Issue";
-    static void CounterLog(const std::string& key) { LogMomentCounter(counterType, key); }
-    static void CounterLogOnce(const std::string& key) { LogMomentCounterOnce(counterType, key); }
+    static void CounterLog(const std::string& key) { LogTimeCounter(counterType, key); }
+    static void CounterLogOnce(const std::string& key) { LogTimeCounterOnce(counterType, key); }
 
     // --- Problems at the start, once per run ---
     static void VyrSettingsNull() { CounterLogOnce("Router_VyrSettings_Null"); }

@@ -68,7 +68,7 @@ Routine MaxUnitsController::CheckLoadTimeout(AdFormat format, std::string unit, 
 void MaxUnitsController::OnLoaded(AdFormat format, Unit unit) {
     MaxFormat::Of(format).Log("LoadSuccess(" + unit + ")");
     MaxAdsRouterEvents::Of(format).onLoaded(unit);
-    Lane& lane = lanes[format];
+    FormatState& lane = lanes[format];
     lane.failures = 0;
     lane.hasGivenUp = false;
     StopRoutine(lane.timeouts[unit]);
@@ -79,7 +79,7 @@ void MaxUnitsController::OnLoadFailed(AdFormat format, Unit unit) {
     const MaxFormat& kind = MaxFormat::Of(format);
     kind.Log("LoadFail(" + unit + ")");
     MaxAdsRouterEvents::Of(format).onLoadFail(unit);
-    Lane& lane = lanes[format];
+    FormatState& lane = lanes[format];
     StopRoutine(lane.timeouts[unit]);
     MarkIdle(format, unit);
     lane.hasGivenUp = !MayRetry(format, unit, ++lane.failures);
@@ -92,13 +92,13 @@ void MaxUnitsController::OnLoadFailed(AdFormat format, Unit unit) {
 
 bool MaxUnitsController::IsReady(AdFormat format) {
     if (!ReadyUnit(format).empty()) return true;
-    ReviveLoading(format);
+    RestartLoading(format);
     return false;
 }
 
 // Loads again if loading has stopped. After a timeout, or if a loaded ad expires before it is shown, nothing else would do so.
-void MaxUnitsController::ReviveLoading(AdFormat format) {
-    Lane& lane = lanes[format];
+void MaxUnitsController::RestartLoading(AdFormat format) {
+    FormatState& lane = lanes[format];
     const bool standsStill = lane.hasStarted && !lane.isShowing && lane.plannedLoads == 0 && !IsLoading(format);
     if (!standsStill || lane.hasGivenUp || Clock::RealSeconds() < lane.nextRevival) return;
     lane.nextRevival = Clock::RealSeconds() + secondsBetweenRevivals;
@@ -122,7 +122,7 @@ void MaxUnitsController::Show(AdFormat format, AdAction onUserEarnedReward, AdAc
     VyrAdTracking::OnAdShow(AdPlatform::Applovin, kind.adType, unit);
     kind.Log("Show(" + unit + ")");
     kind.countFirstShowSuccess();
-    Lane& lane = lanes[format];
+    FormatState& lane = lanes[format];
     lane.isShowing = true;
     lane.onUserEarnedReward = std::move(onUserEarnedReward);
     lane.onAdClosed = std::move(onAdClosed);
@@ -133,7 +133,7 @@ void MaxUnitsController::Show(AdFormat format, AdAction onUserEarnedReward, AdAc
     } catch (const std::exception&) {
         LogException("MaxSdk");
         MaxAdsRouterTracking::ShowException(format, unit);
-        EndShow(format, &Lane::onShowFail);
+        EndShow(format, &FormatState::onShowFail);
     }
 }
 
@@ -148,7 +148,7 @@ void MaxUnitsController::OnHidden(AdFormat format, Unit unit) {
     OnAdClosed(format);
     if (maxConfig.delayLoadAfterHiddenSeconds < 1) LogWhatThrows([&] { Load(format); });
     else StartRoutine(LoadAfter(format, maxConfig.delayLoadAfterHiddenSeconds));
-    EndShow(format, &Lane::onAdClosed);
+    EndShow(format, &FormatState::onAdClosed);
 }
 
 void MaxUnitsController::OnFailedToDisplay(AdFormat format, Unit unit) {
@@ -156,12 +156,12 @@ void MaxUnitsController::OnFailedToDisplay(AdFormat format, Unit unit) {
     MaxAdsRouterTracking::DisplayFailed(format, unit);
     MarkIdle(format, unit);
     LogWhatThrows([&] { Load(format); });
-    EndShow(format, &Lane::onShowFail);
+    EndShow(format, &FormatState::onShowFail);
 }
 
 // Keeps `onUserEarnedReward`, because some networks report the reward only after the ad was closed.
-void MaxUnitsController::EndShow(AdFormat format, AdAction Lane::* how) {
-    Lane& lane = lanes[format];
+void MaxUnitsController::EndShow(AdFormat format, AdAction FormatState::* how) {
+    FormatState& lane = lanes[format];
     const AdAction end = lane.*how;
     lane.onAdClosed = lane.onShowFail = nullptr;
     if (std::exchange(lane.isShowing, false)) VyrClient::ResumeTimeTrackers();

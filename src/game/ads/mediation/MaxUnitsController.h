@@ -53,7 +53,7 @@ protected:
 
 private:
     // State of one ad format.
-    struct Lane {
+    struct FormatState {
         bool hasStarted = false;
         bool hasGivenUp = false;
         bool isShowing = false;
@@ -66,8 +66,8 @@ private:
 
     Routine LoadAfter(AdFormat format, int seconds);
     Routine CheckLoadTimeout(AdFormat format, std::string unit, int seconds);
-    void ReviveLoading(AdFormat format);
-    void EndShow(AdFormat format, AdAction Lane::* how);
+    void RestartLoading(AdFormat format);
+    void EndShow(AdFormat format, AdAction FormatState::* how);
 
-    PerFormat<Lane> lanes;
+    PerFormat<FormatState> lanes;
 };

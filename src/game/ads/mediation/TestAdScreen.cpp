@@ -9,7 +9,7 @@ REGISTER(TestAdScreen)
 namespace {
 class TestAdWindows : public TestAdDisplay {
     void Present(AdFormat format, const TestAd& ad, Viewer viewer) override {
-        PlatformWindow::Open<TestAdScreen>("ads/TestAd")->Play(format, ad, std::move(viewer));
+        SystemDialog::Open<TestAdScreen>("ads/TestAd")->Play(format, ad, std::move(viewer));
     }
 };
 }
@@ -32,7 +32,7 @@ Routine TestAdScreen::Watch(int seconds, bool isRewarded) {
 
 void TestAdScreen::OnClickLink() {
     viewer.clicked();
-    if (Http::MayAsk(link)) Desktop::OpenPage(link);
+    if (Http::IsAllowed(link)) Desktop::OpenPage(link);
 }
 
 void TestAdScreen::OnClickClose() {

@@ -3,10 +3,10 @@
 #pragma once
 
 #include "game/ads/AdCountdown.h"
-#include "game/shell/platform/PlatformWindow.h"
+#include "game/shell/platform/SystemDialog.h"
 #include "services/TestNetwork.h"
 
-class TestAdScreen : public PlatformWindow {
+class TestAdScreen : public SystemDialog {
 public:
     // Makes the test network show its ads in this window.
     static void ServeTestNetwork();
@@ -23,5 +23,5 @@ private:
     Handle<SceneObject> earned;
     TestAdDisplay::Viewer viewer;
     std::string link;
-    DESCRIBE(TestAdScreen, PlatformWindow, countdown, status, earned, OnClickLink, OnClickClose)
+    DESCRIBE(TestAdScreen, SystemDialog, countdown, status, earned, OnClickLink, OnClickClose)
 };

@@ -17,12 +17,12 @@ void AdsRelaxController::OnCreated() {
 
 void AdsRelaxController::OnEnabled() {
     btnAdsRelax->SetActive(false);
-    MessageManager::HearWhileShown(QenMessageType::OnLevelUp, this);
+    MessageManager::SubscribeWhileEnabled(QenMessageType::OnLevelUp, this);
     ShowWhenUnlocked();
 }
 
 void AdsRelaxController::ShowWhenUnlocked() {
-    const AdsRelaxConfig ladder = AdsRelaxPanel::LadderOfPlayer();
+    const AdsRelaxConfig ladder = AdsRelaxPanel::ConfigForPlayer();
     if (DataWrapperInfo::Level() < ladder.level || ladder.rewards.empty()) return;
     MessageManager::RemoveSubscriber(QenMessageType::OnLevelUp, this);
     btnAdsRelax->SetActive(true);

@@ -18,10 +18,10 @@ constexpr float fillPerStep = 0.05229474f, fillAtStart = 0.0037f, barWidth = 482
 constexpr float stepsPerScroll = 15;
 }
 
-AdsRelaxConfig AdsRelaxPanel::LadderOfPlayer() { return PlayerClassifyController::OfPlayer(ConfigWrapperRelax::GetRelaxConfigs()); }
+AdsRelaxConfig AdsRelaxPanel::ConfigForPlayer() { return PlayerClassifyController::OfPlayer(ConfigWrapperRelax::GetRelaxConfigs()); }
 
 void AdsRelaxPanel::Initialize() {
-    data = LadderOfPlayer().rewards;
+    data = ConfigForPlayer().rewards;
     data.resize(std::min<std::size_t>(data.size(), AdsRelaxConfig::stepCount));
     for (const CountObject& reward : data) {
         elements.push_back(Instantiate(elementTemplate, steps.Peek())->Get<AdsRelaxElement>());

@@ -11,7 +11,7 @@
 
 class AdsRelaxPanel : public BasePopup<AdsRelaxPanel> {
 public:
-    static AdsRelaxConfig LadderOfPlayer();
+    static AdsRelaxConfig ConfigForPlayer();
 
     void Show();
     void InitPanel();

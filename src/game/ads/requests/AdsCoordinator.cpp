@@ -30,8 +30,8 @@ void AdsCoordinator::Bind(Handle<IAdInhousePresenter> inhouse, std::shared_ptr<A
 }
 
 void AdsCoordinator::OnEnabled() {
-    AdsEvents::OnVideoAdRequested->HearWhileShown(this, &AdsCoordinator::HandleVideoAdRequested);
-    AdsEvents::OnInterstitialRequested->HearWhileShown(this, &AdsCoordinator::HandleInterstitialRequested);
+    AdsEvents::OnVideoAdRequested->SubscribeWhileEnabled(this, &AdsCoordinator::HandleVideoAdRequested);
+    AdsEvents::OnInterstitialRequested->SubscribeWhileEnabled(this, &AdsCoordinator::HandleInterstitialRequested);
 }
 
 void AdsCoordinator::HandleVideoAdRequested(AdAction onUserEarnedReward, AdAction onAdClosed, AdAction onShowFail) {

@@ -1,8 +1,8 @@
 #include "game/ads/requests/VyrAdManagerTracking.h"
 
-#include "game/online/partners/MomentCounter.h"
+#include "game/online/partners/TimeCounter.h"
 
-void VyrAdManagerTracking::CounterLog(std::string_view counter) { LogMomentCounter(CounterType, std::string(counter)); }
+void VyrAdManagerTracking::CounterLog(std::string_view counter) { LogTimeCounter(CounterType, std::string(counter)); }
 
 void VyrAdManagerTracking::Report(std::string_view counter, std::string_view logged, const std::exception& error) {
     CounterLog(counter);

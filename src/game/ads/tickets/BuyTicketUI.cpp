@@ -2,7 +2,7 @@
 
 #include "game/core/Constants.h"
 #include "game/core/RemoteSettings.h"
-#include "game/rewards/RewardTurns.h"
+#include "game/rewards/RewardPopupQueue.h"
 #include "game/rewards/Rewards.h"
 #include "game/save/GameUtils.h"
 #include "game/save/player/DataWrapperItem.h"
@@ -26,13 +26,13 @@ void BuyTicketUI::Show(std::function<void()> whenLedToShop) {
     Open();
 }
 
-void BuyTicketUI::ShowInItsTurn(std::function<void()> whenLedToShop) {
+void BuyTicketUI::QueueShow(std::function<void()> whenLedToShop) {
     Routines::SceneHolder().StartRoutine(WaitForTurn(std::move(whenLedToShop)));
 }
 
 Routine BuyTicketUI::WaitForTurn(std::function<void()> whenLedToShop) {
     co_await RealSeconds(0.25);
-    while (!RewardTurns::IsIdle()) co_await RealSeconds(0.1);
+    while (!RewardPopupQueue::IsIdle()) co_await RealSeconds(0.1);
     QueueShowManager::Instance()->Show(
         "buy_ticket", [whenLedToShop] { Instance()->Show(whenLedToShop); }, [] { return !Instance()->IsActive(); });
 }

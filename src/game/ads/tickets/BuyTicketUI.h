@@ -11,7 +11,7 @@ public:
     // `whenLedToShop` is called before the player is taken to the build menu with all ticket offers.
     void Show(std::function<void()> whenLedToShop = {});
     // Shows the popup when the current reward popups are closed and its turn in the popup queue has come.
-    static void ShowInItsTurn(std::function<void()> whenLedToShop);
+    static void QueueShow(std::function<void()> whenLedToShop);
 
     void OnClickBuy();
     void OnClickShop();

@@ -27,5 +27,5 @@ void TabTicketAds::OnEnabled() {
 
 void TabTicketAds::OnClose() {
     for (const Handle<ItemProp>& prop : ItemProp::ActiveItemProps())
-        if (prop->ID() == Constants::ID::TICKET_ADS_ID) prop->Vanish();
+        if (prop->ID() == Constants::ID::TICKET_ADS_ID) prop->Remove();
 }

@@ -55,7 +55,7 @@ void TicketAdsElement::CheckAdsStatus() {
     textAdsRemain->Object().SetActive(costsVideo);
     textAdsRemain->SetText(GameUtils::GetTranslateText("Remaining") + ": " + std::to_string(std::max(0, remaining)));
     textAdsCooldown->Object().SetActive(costsVideo && remaining < 1);
-    textAdsCooldown->asSentence = [](std::int64_t left) {
+    textAdsCooldown->customFormat = [](std::int64_t left) {
         return GameUtils::GetTranslateText("reset_in", {Utils::FormatTimeSecond(left)});
     };
     textAdsCooldown->CountDownToMidnight([this] {

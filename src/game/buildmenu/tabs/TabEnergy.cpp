@@ -17,7 +17,7 @@
 #include "game/shell/BuildMenu.h"
 #include "game/shell/RunningTutorial.h"
 #include "game/store/shop/PopupFirstIAP.h"
-#include "game/story/EnergyLesson.h"
+#include "game/story/EnergyTutorial.h"
 
 REGISTER(TabEnergy)
 
@@ -38,7 +38,7 @@ void TabEnergy::OnEnabled() {
     CheckButtonAds();
     ShowFirstIAP();
     inviteFriendBtn->SetActive(DataWrapperInfo::Level() >= levelOfInviting);
-    MessageManager::HearWhileShown(QenMessageType::OnBuyIAP, this);
+    MessageManager::SubscribeWhileEnabled(QenMessageType::OnBuyIAP, this);
     for (SceneObject* element : elementHolder->Children()) {
         if (const auto card = element->Get<MenuCard>()) card->Init();
         else MenuCard::PopIn(*element);
@@ -47,7 +47,7 @@ void TabEnergy::OnEnabled() {
 
 // If the energy tutorial is interrupted from here on, it starts again with Peter's dialog.
 void TabEnergy::OnFirstFrame() {
-    if (EnergyLesson::IsDue()) DataWrapperTutorialDialog::ForgetDialog(DIAGLOG_ENERGY);
+    if (EnergyTutorial::IsDue()) DataWrapperTutorialDialog::ForgetDialog(DIAGLOG_ENERGY);
 }
 
 // --- Free energy ---
@@ -55,7 +55,7 @@ void TabEnergy::OnFirstFrame() {
 bool TabEnergy::IsGiftDue() const {
     const bool hasBegun =
         DataWrapperTutorialDialog::HasDialogPlayed(DIAGLOG_ENERGY) || RunningTutorial::Name() == Constants::SpecialID::TUTORIAL_ENERGY;
-    return hasBegun && EnergyLesson::IsDue() && !hasGivenGift;
+    return hasBegun && EnergyTutorial::IsDue() && !hasGivenGift;
 }
 
 void TabEnergy::CheckButtonAds() {

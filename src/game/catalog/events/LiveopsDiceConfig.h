@@ -40,7 +40,7 @@ struct LiveopsDiceConfig {
     // Returns the cell that is `index` steps from the start. The ring repeats.
     const Step& StepAt(int index) const { return steps[std::size_t(index) % steps.size()]; }
     // Returns why the board could not be played to its end, or an empty text if it is valid. Also used by tools/checkcontent.
-    static std::string_view WhatIsWrong(std::int64_t energy, const std::vector<std::int64_t>& colors) {
+    static std::string_view ValidationError(std::int64_t energy, const std::vector<std::int64_t>& colors) {
         constexpr int faces = 6;
         if (energy < 1) return "energyToRollOnce must be at least 1";
         if (colors.size() != TOTAL_STEP) return "a board needs 36 cells";
@@ -54,7 +54,7 @@ struct LiveopsDiceConfig {
     void AfterRead() {
         std::vector<std::int64_t> colors;
         for (const Step& step : steps) colors.push_back(step.color);
-        if (const std::string_view mistake = WhatIsWrong(energyToRollOnce, colors); !mistake.empty())
+        if (const std::string_view mistake = ValidationError(energyToRollOnce, colors); !mistake.empty())
             throw WrongValueError(std::string(mistake));
         for (const Milestone& milestone : milestones)
             if (milestone.reward.empty() && milestone.rewards.empty()) throw WrongValueError("every milestone needs a reward");

@@ -30,7 +30,7 @@ void CraftingBuilding::CheckActivateReduceCraftFx() {
 
 void CraftingBuilding::OnEnabled() {
     ProductionBuilding::OnEnabled();
-    for (const QenMessageType type : newsOfMiniEvents) MessageManager::HearWhileShown(type, this);
+    for (const QenMessageType type : newsOfMiniEvents) MessageManager::SubscribeWhileEnabled(type, this);
 }
 
 void CraftingBuilding::HandleMessage(const Message& message) {

@@ -31,6 +31,6 @@ bool HarvestTool::OnClickHarvest() {
 
 bool HarvestTool::Collect(const QueuedCraft& ready) {
     if (Crafts::HasRoomFor(ready->id)) return Crafts::Collect(ready, Object());
-    Crafts::TellNoRoomFor(ready->id);
+    Crafts::ShowInventoryFull(ready->id);
     return false;
 }

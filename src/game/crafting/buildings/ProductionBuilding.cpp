@@ -44,7 +44,7 @@ void ProductionBuilding::ShowWork(const std::vector<QueuedCraft>& queue) {
 
 void ProductionBuilding::OnEnabled() {
     BuildingObject::OnEnabled();
-    MessageManager::HearWhileShown(QenMessageType::OnAlterCrafting, this);
+    MessageManager::SubscribeWhileEnabled(QenMessageType::OnAlterCrafting, this);
 }
 
 void ProductionBuilding::HandleMessage(const Message& message) {

@@ -8,7 +8,7 @@
 class CardRow : public Component {
 public:
     // Returns this many cards for the caller to fill, and hides the others.
-    template<class Card> std::vector<Handle<Card>> Deal(std::size_t count) {
+    template<class Card> std::vector<Handle<Card>> GetCards(std::size_t count) {
         Resize(count);
         std::vector<Handle<Card>> dealt;
         for (std::size_t i = 0; i < count; ++i) dealt.push_back(cards[i]->template Get<Card>());

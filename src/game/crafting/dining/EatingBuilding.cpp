@@ -66,7 +66,7 @@ void EatingBuilding::SpawnFoodOnTable() {
 
 void EatingBuilding::OnEnabled() {
     BuildingObject::OnEnabled();
-    for (const QenMessageType type : heardByTable) MessageManager::HearWhileShown(type, this);
+    for (const QenMessageType type : heardByTable) MessageManager::SubscribeWhileEnabled(type, this);
     SpawnFoodOnTable();
 }
 

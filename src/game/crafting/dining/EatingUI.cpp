@@ -43,7 +43,7 @@ void EatingUI::Init(std::string buildingId) {
     detailPanel->SetActive(false);
     foodDrag->Hide();
     foodDrag->onHover(false);
-    DealCards();
+    FillCards();
     for (const auto& slot : slots) slot->OnEating();
     UpdateTotalEnergy();
     btnUpgrade->Init(idBuilding, [this] { RunTweenClosePopup(); });
@@ -51,7 +51,7 @@ void EatingUI::Init(std::string buildingId) {
     MoveAnchoredTo(*slotFoodHolder, Axis::Y, 0, 0.25f);
 }
 
-void EatingUI::DealCards() {
+void EatingUI::FillCards() {
     auto foods = ConfigWrapperItem::GetAllToolData();
     // Dishes above the player's level are shown if the player has won some: they take up space on the table until they are eaten.
     std::erase_if(foods, [](const auto& tool) {
@@ -62,7 +62,7 @@ void EatingUI::DealCards() {
         food = DataWrapperItem::GetItem((*food)->id) > 0 ? food + 1 : foods.erase(food);
     howTo->SetActive(!foods.empty());
     nothingYet->SetActive(foods.empty());
-    foodElements = cards->Deal<FoodElement>(foods.size());
+    foodElements = cards->GetCards<FoodElement>(foods.size());
     for (std::size_t i = 0; i < foods.size(); ++i) {
         const Handle<FoodElement> card = foodElements[i];
         card->Init(foods[i]->id);

@@ -21,7 +21,7 @@ public:
     void Initialize() override;
 
 private:
-    void DealCards();
+    void FillCards();
     void OnClickElement(const FoodElement& card);
     void OnDragFood(const FoodElement& card);
     void OpenDetailPanel(const FoodElement& card);

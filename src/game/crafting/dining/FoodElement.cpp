@@ -18,4 +18,4 @@ void FoodElement::SetPlaced(int onPlates) {
 
 int FoodElement::Left() const { return std::max(DataWrapperItem::GetItem(ID()) - placed, 0); }
 
-void FoodElement::OnEnabled() { MessageManager::HearWhileShown(QenMessageType::OnDataChange, this); }
+void FoodElement::OnEnabled() { MessageManager::SubscribeWhileEnabled(QenMessageType::OnDataChange, this); }

@@ -3,7 +3,7 @@
 #include "game/core/Constants.h"
 #include "game/crafting/lighthouse/LighthouseToolUI.h"
 #include "game/rewards/RewardPanel.h"
-#include "game/rewards/RewardTurns.h"
+#include "game/rewards/RewardPopupQueue.h"
 #include "game/rewards/Rewards.h"
 #include "game/save/PlayerPrefController.h"
 #include "game/save/player/DataWrapperInfo.h"
@@ -79,7 +79,7 @@ void LighthouseCraftingUI::IncreasePointOnProgress(const std::string& toolId, Ve
         *show = self->StartRoutine(self->ProgressBarHandle(step, from));
     };
     const auto isOver = [step, show] {
-        if (show->IsRunning() || !RewardTurns::IsIdle()) return false;
+        if (show->IsRunning() || !RewardPopupQueue::IsIdle()) return false;
         if (step.ReachesMilestone()) Rewards::Pay(step.milestoneReward);  // still pending if the popup was closed early
         return true;
     };
@@ -93,8 +93,8 @@ Routine LighthouseCraftingUI::ProgressBarHandle(LighthouseStep step, Vector3 fro
     ShowCards(step.before.itemUnlock);
     co_await track->Advance(step, from);
     if (step.ReachesMilestone()) {
-        RewardPanel::ShowOwed(step.milestoneReward);
-        co_await Until(RewardTurns::IsIdle);
+        RewardPanel::ShowPending(step.milestoneReward);
+        co_await Until(RewardPopupQueue::IsIdle);
         track->UpdateBoxes(step.after);
     }
     if (step.UnlocksRecipe()) {

@@ -36,7 +36,7 @@ LighthouseStep LighthouseStep::Take(const std::string& toolId) {
         const LighthouseMilestone& milestone = ConfigWrapperLighthouse::GetLighthouseMilestones()[std::size_t(next)];
         if (DataWrapperLighthouse::LighthousePoint() >= milestone.point) {
             DataWrapperLighthouse::LastMilestoneRewarded() = milestone.point;
-            step.milestoneReward = Rewards::Owe({milestone.rewards, "lighthouse_milestone_" + std::to_string(milestone.point)});
+            step.milestoneReward = Rewards::AddPending({milestone.rewards, "lighthouse_milestone_" + std::to_string(milestone.point)});
         }
     }
     step.after = LighthouseProgress::Now();

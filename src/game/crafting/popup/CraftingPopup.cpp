@@ -49,7 +49,7 @@ void CraftingPopup::OpenOn(std::string buildingId) {
     toolDrag->Hide();
     toolDrag->onHover(false);
     shortcuts->Init(idBuilding);
-    DealCards();
+    FillCards();
     SortSlot();
     if (btnUpgrade) ShowUpgradeButton();
     Tween::StopAll(slotCraftingHolder.Peek());
@@ -65,9 +65,9 @@ std::vector<std::string> CraftingPopup::RecipesOf(std::string_view buildingId) {
     return recipes;
 }
 
-void CraftingPopup::DealCards() {
+void CraftingPopup::FillCards() {
     const std::vector<std::string> recipes = RecipesOf(idBuilding);
-    toolElements = cards->Deal<ToolUI>(recipes.size());
+    toolElements = cards->GetCards<ToolUI>(recipes.size());
     for (std::size_t i = 0; i < recipes.size(); ++i) {
         const Handle<ToolUI> card = toolElements[i];
         card->Init(recipes[i]);
@@ -104,7 +104,7 @@ void CraftingPopup::GoToHouse(int step) {
 
 void CraftingPopup::OnEnabled() {
     Popup::OnEnabled();
-    for (const QenMessageType type : heardByPopup) MessageManager::HearWhileShown(type, this);
+    for (const QenMessageType type : heardByPopup) MessageManager::SubscribeWhileEnabled(type, this);
 }
 
 void CraftingPopup::HandleMessage(const Message& message) {
@@ -143,7 +143,7 @@ Handle<SlotCrafting> CraftingPopup::FreeSlot() const {
     return found == slot.end() ? Handle<SlotCrafting>() : *found;
 }
 
-bool CraftingPopup::MakeRoom() {
+bool CraftingPopup::EnsureFreeSlot() {
     if (FreeSlot()) return true;
     const auto ready = std::find_if(slot.rbegin(), slot.rend(), [](const auto& each) { return each->IsComplete(); });
     if (ready != slot.rend()) (*ready)->Harvest();
@@ -151,7 +151,7 @@ bool CraftingPopup::MakeRoom() {
 }
 
 void CraftingPopup::ConfirmCrafting() {
-    if (!MakeRoom()) return;
+    if (!EnsureFreeSlot()) return;
     if (std::vector<CountObject> missing = Missing(); missing.empty()) CraftNewTool();
     else OfferToBuy(std::move(missing));
 }
@@ -177,7 +177,7 @@ void CraftingPopup::OfferToBuy(std::vector<CountObject> missing) {
 void CraftingPopup::CraftNewTool() {
     const Record<CraftState> started = DataWrapperTool::CraftTool(currentToolDrag);
     if (!started) return;
-    Hurry(*started);
+    ApplyDiscounts(*started);
     DataController::SaveData(true);
     if (const auto building = MapManager::Instance()->Registry().GetById<BuildingObject, ProductionBuilding>(idBuilding))
         AudioManager::PlaySfx(building->CraftingClip());

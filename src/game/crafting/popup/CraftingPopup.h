@@ -36,14 +36,14 @@ protected:
     Handle<SlotCrafting> AddSlot();
     Handle<SlotCrafting> FreeSlot() const;
     // Returns whether a slot is free, if necessary after collecting the last finished craft.
-    bool MakeRoom();
+    bool EnsureFreeSlot();
 
     // --- Starting `currentToolDrag` ---
     virtual void ConfirmCrafting();
     virtual std::vector<CountObject> Missing() const;
     void OfferToBuy(std::vector<CountObject> missing);
     void CraftNewTool();
-    virtual void Hurry([[maybe_unused]] CraftState& started) const {}  // shortens a craft that has just been started
+    virtual void ApplyDiscounts([[maybe_unused]] CraftState& started) const {}  // shortens a craft that has just been started
 
     // --- Hints that show how to drag ---
     virtual void CheckHints() {}
@@ -59,7 +59,7 @@ protected:
     std::string currentToolDrag;
 
 private:
-    void DealCards();
+    void FillCards();
     void SortSlot();
     void ShowUpgradeButton();
     void OnClickElement(const ToolUI& card);

@@ -43,7 +43,7 @@ void CraftingUI::OnClickFourthSlot() {
 }
 
 // The first axe and the first saw are finished at once, the first pickaxe after 30 seconds.
-void CraftingUI::Hurry(CraftState& started) const {
+void CraftingUI::ApplyDiscounts(CraftState& started) const {
     const int minutes = ConfigWrapperItem::GetCraftableItem(started.id)->craftTime;
     if (DataWrapperQuest::GetAchievement(AchievementType::StartCrafting, started.id)->count <= 1) {
         if (started.id == "t_01" || started.id == "t_08") started.timeStampCreate -= std::int64_t(minutes) * 60;

@@ -14,7 +14,7 @@ public:
 
 private:
     void ShowFourthSlot(std::string_view buildingId);
-    void Hurry(CraftState& started) const override;
+    void ApplyDiscounts(CraftState& started) const override;
     void CheckHints() override;
     void CheckSpawnPassiveTutorial();
     void CheckSpawnTutUseBooster1();

@@ -26,4 +26,4 @@ void RecipeDetails::ShowMaterials() {
     }
 }
 
-void RecipeDetails::OnEnabled() { MessageManager::HearWhileShown(QenMessageType::OnDataChange, this); }
+void RecipeDetails::OnEnabled() { MessageManager::SubscribeWhileEnabled(QenMessageType::OnDataChange, this); }

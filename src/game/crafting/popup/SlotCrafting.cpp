@@ -85,7 +85,7 @@ void SlotCrafting::Harvest() {
     const QueuedCraft ready = craft;
     if (!Crafts::HasRoomFor(ready->id)) {
         if (ConfigWrapperItem::IsFood(ready->id)) CloseCrafting();
-        return Crafts::TellNoRoomFor(ready->id);
+        return Crafts::ShowInventoryFull(ready->id);
     }
     if (!Crafts::Collect(ready, icon->Object())) return;
     AudioManager::PlaySfx(harvestClip);

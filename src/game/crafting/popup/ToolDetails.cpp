@@ -29,5 +29,5 @@ void ToolDetails::ShowTerms(const CraftableItem& recipe) {
     timeAfterReduceText->Object().SetActive(isReduced);
     if (isReduced)
         timeAfterReduceText->SetText(
-            Utils::FormatTimeSecond(std::max<std::int64_t>(0, std::int64_t(seconds) - Crafts::SavedBy(miniEvent, recipe))));
+            Utils::FormatTimeSecond(std::max<std::int64_t>(0, std::int64_t(seconds) - Crafts::SecondsSaved(miniEvent, recipe))));
 }

@@ -39,5 +39,5 @@ void ToolUI::TellLevel() const {
 }
 
 void ToolUI::OnEnabled() {
-    for (const QenMessageType type : heardByCard) MessageManager::HearWhileShown(type, this);
+    for (const QenMessageType type : heardByCard) MessageManager::SubscribeWhileEnabled(type, this);
 }

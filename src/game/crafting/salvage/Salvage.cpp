@@ -18,7 +18,7 @@ std::vector<CountObject> Salvage::CalculateReward(const CraftState& ready) {
 
 bool Salvage::CheckRoom() {
     if (DataWrapperItem::InventoryCount() < DataWrapperInfo::MaxInventory()) return true;
-    Crafts::TellNoRoomFor(Constants::ID::SALVAGE_BOX_ID);
+    Crafts::ShowInventoryFull(Constants::ID::SALVAGE_BOX_ID);
     return false;
 }
 

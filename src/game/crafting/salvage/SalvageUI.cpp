@@ -38,7 +38,7 @@ std::vector<CountObject> SalvageUI::Missing() const {
 
 // Opens the shop for missing energy or gems; offers only the other missing items for sale.
 void SalvageUI::ConfirmCrafting() {
-    if (!MakeRoom()) return;
+    if (!EnsureFreeSlot()) return;
     std::vector<CountObject> missing = Missing();
     if (missing.empty()) return CraftNewTool();
     const auto takeOut = [&](std::string_view id) {

@@ -12,7 +12,7 @@
 #include "game/save/offers/DataWrapperIAP.h"
 #include "game/shell/RunningTutorial.h"
 #include "game/store/IAPPackController.h"
-#include "game/store/PackSettlement.h"
+#include "game/store/PurchaseHandler.h"
 #include "runtime/base/Log.h"
 #include "runtime/base/Preferences.h"
 #include "runtime/base/Text.h"
@@ -26,12 +26,12 @@ std::string ShownKey() { return "show_" + CardAlbumRun::EventAlbumName() + "_sal
 const Pack* FindPack(const std::string& name) { return IAPPackController::GetPackByName(name); }
 }
 
-const PackSettlement AlbumSale::settlement("sale_albums_", SettlePurchase);
+const PurchaseHandler AlbumSale::purchaseHandler("sale_albums_", SettlePurchase);
 
 // --- The running sale ---
 
 // There is no sale for a complete album, even if it stays open because the player still has stars to spend.
-std::optional<AlbumSale> AlbumSale::Look() {
+std::optional<AlbumSale> AlbumSale::GetOrStart() {
     if (!CardCollection::IsActive() || CardCollection::IsAlbumComplete()) return {};
     if (Preferences::GetInt(Key("initTimeStamp")) == 0) return NewSale();
     AlbumSale sale;
@@ -109,7 +109,7 @@ void AlbumSale::Count(const std::string& what) const {
 // Ends the sale without lowering the next one's price. A purchase that is confirmed late ends the sale that is running by then.
 void AlbumSale::SettlePurchase(const std::string& packName) {
     if (Preferences::GetInt(Key("initTimeStamp")) == 0) return;
-    const auto sale = Look();
+    const auto sale = GetOrStart();
     if (!sale || sale->isForVideos) return;
     sale->End(TimeManager::UnixTimeNow());
     sale->Count("buy");

@@ -13,7 +13,7 @@ public:
     static constexpr int packs = 3;
 
     // Returns the running sale. Starts one if it is due.
-    static std::optional<AlbumSale> Look();
+    static std::optional<AlbumSale> GetOrStart();
 
     bool IsForVideos() const { return isForVideos; }
     std::string PackName(int number) const;  // `number` starts at 1
@@ -42,7 +42,7 @@ private:
     void Count(const std::string& what) const;
     std::string WatchedKey(int number) const;
 
-    static const class PackSettlement settlement;
+    static const class PurchaseHandler purchaseHandler;
     bool isForVideos = false;
     int level = 3;  // price level, from 3 (highest) to 1
 };

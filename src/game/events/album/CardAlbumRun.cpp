@@ -9,7 +9,7 @@
 #include "game/events/album/CardConfigController.h"
 #include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
-#include "game/save/events/TimedRuns.h"
+#include "game/save/events/EventClockGuard.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/quests/Consumption.h"
 #include "game/save/quests/DataWrapperQuest.h"
@@ -37,14 +37,14 @@ bool HasEndedTooEarly() {
            now <= album->timeEnd;
 }
 
-void KeepAsFormer(const CardCollectionData& album) {
+void ArchiveRun(const CardCollectionData& album) {
     constexpr std::size_t albumsToKeep = 3;
     auto& formerAlbums = DataController::Data().formerAlbums;
     formerAlbums.push_back(std::make_shared<CardCollectionData>(album));
     if (formerAlbums.size() > albumsToKeep) formerAlbums.erase(formerAlbums.begin());
 }
 
-int Spent(std::string_view currency) { return int(Consumption::Of(currency)); }
+int Spent(std::string_view currency) { return int(Consumption::Total(currency)); }
 
 void Send(const std::vector<CounterItem>& counters) {
     VyrAnalytics::CounterLog(counters, "user_" + CardAlbumRun::EventAlbumName(), "", "", "", "");
@@ -77,7 +77,7 @@ void Report() {
 }
 }
 
-CardAlbumRun::State CardAlbumRun::Look() {
+CardAlbumRun::State CardAlbumRun::GetState() {
     if (!RemoteSettings::AreActive()) return State::Asleep;
     if (!CardCollection::IsActive()) return State::None;
     const std::int64_t now = TimeManager::UnixTimeNow();
@@ -88,10 +88,10 @@ CardAlbumRun::State CardAlbumRun::Look() {
 
 bool CardAlbumRun::ShouldSpawnEvent() {
     const auto& album = Album().CurrentEventConfig();
-    if (!album || Look() != State::None || !DataWrapperQuest::IsQuestCompleted(album->unlockQuest)) return false;
+    if (!album || GetState() != State::None || !DataWrapperQuest::IsQuestCompleted(album->unlockQuest)) return false;
     const std::int64_t now = TimeManager::UnixTimeNow();
     if (FormerOfThisWindow()) return HasEndedTooEarly();
-    return TimedRuns::MayBegin(CardCollection::Data().initTimeStamp) && album->timeStart <= now &&
+    return EventClockGuard::CanStartEvent(CardCollection::Data().initTimeStamp) && album->timeStart <= now &&
            now <= album->timeEnd - std::int64_t(album->timeOffset) * 60 &&
            !Contains(CardCollection::Data().eventsCompleted, album->eventName);
 }
@@ -102,13 +102,13 @@ bool CardAlbumRun::Begin() {
         const auto former = FormerOfThisWindow();
         former->eventsCompleted = data.eventsCompleted;
         std::erase(DataController::Data().formerAlbums, former);
-        if (CardCollection::IsActive()) KeepAsFormer(data);
+        if (CardCollection::IsActive()) ArchiveRun(data);
         data = *former;
-        TimeManager::BringBackToNow(data.initTimeStamp);
+        TimeManager::ClampToNow(data.initTimeStamp);
         DataController::SaveData(true);
         return false;
     }
-    if (CardCollection::IsActive()) KeepAsFormer(data);
+    if (CardCollection::IsActive()) ArchiveRun(data);
     data.ResetEvent();
     CardCollection::ResetAllTagNew();
     data.initTimeStamp = TimeManager::UnixTimeNow();
@@ -125,7 +125,7 @@ bool CardAlbumRun::Begin() {
 void CardAlbumRun::End() {
     if (!CardCollection::IsActive()) return;
     Report();
-    KeepAsFormer(CardCollection::Data());
+    ArchiveRun(CardCollection::Data());
     if (const auto* window = RunningWindow()) CardCollection::Data().CompleteEvent(window->eventName);
     CardCollection::Data().initTimeStamp = 0;
     DataController::SaveData(true);

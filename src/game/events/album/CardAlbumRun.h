@@ -1,4 +1,4 @@
-// Starts and ends the player's card album. Needs no scenes. CardCollectionController calls Look once per second.
+// Starts and ends the player's card album. Needs no scenes. CardCollectionController calls GetState once per second.
 #pragma once
 
 #include "runtime/base/Standard.h"
@@ -7,7 +7,7 @@ class CardAlbumRun {
 public:
     // Asleep: the calendar of events has not been received yet.
     enum class State { Asleep, None, Running, Over };
-    static State Look();
+    static State GetState();
 
     // Returns whether the current album may start: during its period, but not shortly before the end, and only once.
     static bool ShouldSpawnEvent();

@@ -125,7 +125,7 @@ RewardBatch CardCollection::CompleteTheme(int theme) {
     if (Contains(Data().themesCompleted, theme)) return {};
     Data().themesCompleted.push_back(theme);
     const RewardBatch batch =
-        DataWrapperReward::Owe({{Catalogue().GetThemeReward(theme)}, "complete_theme_Easter_" + std::to_string(theme)});
+        DataWrapperReward::AddPending({{Catalogue().GetThemeReward(theme)}, "complete_theme_Easter_" + std::to_string(theme)});
     DataController::SaveData(true);
     CardAlbumRun::Count("Complete_theme_" + std::to_string(theme));
     return batch;
@@ -135,7 +135,7 @@ bool CardCollection::IsAlbumComplete() { return int(Data().themesCompleted.size(
 
 RewardBatch CardCollection::ClaimFinalReward() {
     if (!IsAlbumComplete() || std::exchange(Data().isFinalRewardClaimed, true)) return {};
-    const RewardBatch batch = DataWrapperReward::Owe({Catalogue().GetFinalReward(), "albums_easter_final_reawrd"});
+    const RewardBatch batch = DataWrapperReward::AddPending({Catalogue().GetFinalReward(), "albums_easter_final_reawrd"});
     DataController::SaveData(true);
     CardAlbumRun::Count("Complete_albums");
     return batch;

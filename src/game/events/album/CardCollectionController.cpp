@@ -33,9 +33,9 @@ Handle<Popup> ShowEnd(const EndedEvent&) {
     CardEventStartEndUI::Instance()->Show(false);
     return CardEventStartEndUI::Instance();
 }
-const EndPanel ofAlbums("album", {.task = [](const EndedEvent&) { return std::string("spawn_albums_end_ui"); }, .open = &ShowEnd});
+const ResultPopup ofAlbums("album", {.task = [](const EndedEvent&) { return std::string("spawn_albums_end_ui"); }, .open = &ShowEnd});
 
-bool IsUnheard() { return Herald::IsUnheard(newsOfAlbum, TUTORIAL_ALBUMS); }
+bool IsIntroductionUnseen() { return NewsQueue::IsIntroductionUnseen(newsOfAlbum, TUTORIAL_ALBUMS); }
 
 void OverrideConfig(std::optional<std::string> prefix) {
     MessageManager::SendMessage(prefix ? Message{QenMessageType::OnOverrideConfig, *prefix} : Message{QenMessageType::OnOverrideConfig});
@@ -47,15 +47,15 @@ void OverrideConfig(std::optional<std::string> prefix) {
 void CardCollectionController::Begin() {
     Listen({QenMessageType::OnCompleteQuest});
     TimeManager::SubscribeNewDayEvent(this, &CardConfigController::ReadAnew);
-    Herald::onAsk->Add(this, &CardCollectionController::TellNews);
+    NewsQueue::onCollectNews->Add(this, &CardCollectionController::AddNews);
     // Early versions called the first album "easter".
     auto& completed = CardCollection::Data().eventsCompleted;
     if (const auto old = std::ranges::find(completed, "easter"); old != completed.end()) *old = CardConfigController::DEFAULT_ALBUM_EVENT;
 }
 
 void CardCollectionController::Refresh() {
-    switch (CardAlbumRun::Look()) {
-        case CardAlbumRun::State::Running: return Arm();
+    switch (CardAlbumRun::GetState()) {
+        case CardAlbumRun::State::Running: return ActivateAlbum();
         case CardAlbumRun::State::Over: return FinishEvent();
         case CardAlbumRun::State::None:
             if (DataWrapperInfo::IsAtHome() && CardAlbumRun::ShouldSpawnEvent()) return StartEvent(false);
@@ -65,13 +65,13 @@ void CardCollectionController::Refresh() {
 }
 
 void CardCollectionController::StartEvent(bool isPlayersDoing) {
-    if (CardAlbumRun::Begin()) Herald::Begun(newsOfAlbum, isPlayersDoing);
-    else Herald::GoesOn(newsOfAlbum);
-    Arm();
+    if (CardAlbumRun::Begin()) NewsQueue::EventStarted(newsOfAlbum, isPlayersDoing);
+    else NewsQueue::EventResumed(newsOfAlbum);
+    ActivateAlbum();
 }
 
-void CardCollectionController::TellNews(std::vector<News>& news) const {
-    if (!IsUnheard() || !Object().IsActiveSelf()) return;  // the icon is hidden if no album is running
+void CardCollectionController::AddNews(std::vector<News>& news) const {
+    if (!IsIntroductionUnseen() || !Object().IsActiveSelf()) return;  // the icon is hidden if no album is running
     // The player's first album is shown before all other events that start.
     const bool isFirst = !DataWrapperTutorialDialog::HasTutorialPlayed(TUTORIAL_ALBUMS);
     const auto open = []() -> Handle<Popup> {
@@ -84,14 +84,14 @@ void CardCollectionController::TellNews(std::vector<News>& news) const {
                     .task = "spawn_albums_start_ui",
                     .open = open,
                     .lesson = TUTORIAL_ALBUMS,
-                    .isPlaceOpen = &CardThemeUI::IsShowing,
+                    .isTargetOpen = &CardThemeUI::IsShowing,
                     .enter = [] { CardThemeUI::Instance()->Show(); }});
 }
 
 // Shows the icon. On the first call after an island has loaded, also adds the album's tags to the quests and activates its configurations.
-void CardCollectionController::Arm() {
+void CardCollectionController::ActivateAlbum() {
     Object().SetActive(true);
-    if (std::exchange(isArmed, true)) return;
+    if (std::exchange(isActivated, true)) return;
     Icon().CountDownTo(TimeManager::UnixTimeNow() + CardAlbumRun::GetTimeRemain());
     QuestElement::eventRewardsData->Add(std::string(questTag), EventReward(PacksOf));
     CheckNotiActive();
@@ -110,14 +110,14 @@ void CardCollectionController::FinishEvent() {
     const auto add = [&](const RewardBatch& prize) {
         if (!prize) return;
         std::ranges::copy(prize->items, std::back_inserter(ended.prizes));
-        ended.owed.push_back(prize);
+        ended.pending.push_back(prize);
     };
     for (const int theme : CardCollection::GetFullThemes()) add(CardCollection::CompleteTheme(theme));
     add(CardCollection::ClaimFinalReward());
     ended.isWon = CardCollection::Data().isFinalRewardClaimed;
-    Herald::Ended(ended, TUTORIAL_ALBUMS, ended.isWon || CardThemeUI::IsShowing());
+    NewsQueue::EventEnded(ended, TUTORIAL_ALBUMS, ended.isWon || CardThemeUI::IsShowing());
     CardAlbumRun::End();
-    isArmed = false;
+    isActivated = false;
     QuestElement::eventRewardsData->Remove(questTag);
     OverrideConfig({});
     Object().SetActive(false);
@@ -155,13 +155,14 @@ void CardCollectionController::CheckUnPack() {
 
 Routine CardCollectionController::UnPackWhenFree() {
     co_await RealSeconds(0.1);
-    while (IsUnheard() || UIHolder::Instance()->GetPopupActive() > 0 || !ItemProp::ActiveItemProps().empty()) co_await RealSeconds(1);
+    while (IsIntroductionUnseen() || UIHolder::Instance()->GetPopupActive() > 0 || !ItemProp::ActiveItemProps().empty())
+        co_await RealSeconds(1);
     UnPack();
 }
 
 void CardCollectionController::UnPack() {
     if (!IsActive()) return;
-    if (IsUnheard()) return CheckUnPack();
+    if (IsIntroductionUnseen()) return CheckUnPack();
     const auto queue = QueueShowManager::Instance();
     const auto isWaiting = [&](std::string_view name) {
         return queue->Exists([&](const QueueCommand& command) { return command.name == name; });
@@ -190,15 +191,15 @@ void CardCollectionController::CelebrateThemes() {
 void CardCollectionController::CheckNotiActive() { Icon().ShowBadge(CardCollection::HasNewCard() || CardCollection::HasPacks() ? 1 : 0); }
 
 void CardCollectionController::OnClickIcon() {
-    if (Herald::TellFirst(newsOfAlbum)) return;
+    if (NewsQueue::ShowUnseenIntroduction(newsOfAlbum)) return;
     const auto open = [] { CardThemeUI::Instance()->Show(); };
-    if (IsUnheard() || !CardCollection::HasPacks()) return open();
+    if (IsIntroductionUnseen() || !CardCollection::HasPacks()) return open();
     UnPack();
     QueueShowManager::Instance()->ShowLast("open_album", open, &QueueCommand::AutoTrueDelegate);
 }
 
 void CardCollectionController::PerformTutorialAction(std::string_view action, std::function<void(SceneObject&)> pointAt) {
-    // Herald has usually closed the start popup before its tutorial begins, so there is often nothing to close.
+    // NewsQueue has usually closed the start popup before its tutorial begins, so there is often nothing to close.
     if (action == "ClosePopupStartAlbum" && CardEventStartEndUI::IsShowing()) CardEventStartEndUI::Instance()->OnClickClose();
     if (action == "AssignFinalRewardAlbums") pointAt(CardThemeUI::Instance()->FocusTutorial());
 }

@@ -8,7 +8,7 @@
 #include "game/reminders/CardAlbum.h"
 #include "game/rewards/CardPackOpener.h"
 #include "game/shell/EventTutorialActions.h"
-#include "game/story/Herald.h"
+#include "game/story/NewsQueue.h"
 #include "runtime/scene/Singleton.h"
 
 class CardCollectionController : public OfferIcon,
@@ -37,13 +37,13 @@ protected:
 
 private:
     void StartEvent(bool isPlayersDoing);
-    void TellNews(std::vector<News>& news) const;
-    void Arm();
+    void AddNews(std::vector<News>& news) const;
+    void ActivateAlbum();
     void GivePacksOf(const std::string& quest);
     void CelebrateThemes();
     Routine UnPackWhenFree();
 
-    bool isArmed = false;
+    bool isActivated = false;
     RoutineHandle unpacking;
     DESCRIBE(CardCollectionController, OfferIcon, OnClickIcon)
 };

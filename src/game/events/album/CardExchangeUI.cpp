@@ -67,4 +67,4 @@ Routine CardExchangeUI::ShowToolTip() {
     starToolTip->SetActive(false);
 }
 
-void CardExchangeUI::OnEnabled() { MessageManager::HearWhileShown(QenMessageType::OnAddCard, this); }
+void CardExchangeUI::OnEnabled() { MessageManager::SubscribeWhileEnabled(QenMessageType::OnAddCard, this); }

@@ -14,7 +14,7 @@ void FinishAllSet::Show(const RewardBatch& reward) {
 
 void FinishAllSet::EarnFinalReward() {
     if (!finalReward) return;
-    RewardPanel::ShowOwed(std::exchange(finalReward, {}), [] {
+    RewardPanel::ShowPending(std::exchange(finalReward, {}), [] {
         const auto album = CardCollectionController::Instance();
         if (album && !CardCollection::HasStarsToSpend()) album->FinishEvent();
     });

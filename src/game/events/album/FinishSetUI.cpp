@@ -7,7 +7,7 @@
 REGISTER(FinishSetUI)
 
 void FinishSetUI::Show(int theme, const RewardBatch& reward) {
-    ShowInTurn({reward->items, {reward}, {}}, [theme](FinishSetUI& popup) { popup.Fill(theme); });
+    QueueShow({reward->items, {reward}, {}}, [theme](FinishSetUI& popup) { popup.Fill(theme); });
 }
 
 void FinishSetUI::Fill(int theme) {

@@ -22,7 +22,7 @@ void SaleCardPack::Show(const AlbumSale& sale, int number) {
 
 void SaleCardUI::OnEnabled() {
     panel->SetActive(false);
-    sale = AlbumSale::Look();
+    sale = AlbumSale::GetOrStart();
     btnSale->SetActive(bool(sale));
     if (!sale) return;
     notiSale->SetActive(sale->IsForVideos() && !*hasSeenNoti);

@@ -16,12 +16,12 @@ DiceBoardAdapter::DiceBoardAdapter(DiceEvent& board, std::initializer_list<QenMe
     board.onLevelUpMilestone.Add(this, [this] { Count("milestone_" + std::to_string(this->board.Data()->currentMilestone)); });
 }
 
-void DiceBoardAdapter::Hear(const Message& message) {
+void DiceBoardAdapter::OnGameMessage(const Message& message) {
     const bool isEnergy = message.type == QenMessageType::OnConsumeItem && message.Get<std::string>(0) == Constants::ID::ENERGY_ID;
     if (isEnergy) board.AddEnergy(message.Get<int>(1));
 }
 
-EventFarewell DiceBoardAdapter::Farewell() const {
+EventResult DiceBoardAdapter::GetResult() const {
     const std::string ending = event.LineData()->isComplete ? "liveops_complete_" : "liveops_end_";
     return {GameUtils::GetTranslateText(ending + "title"), GameUtils::GetTranslateText(ending + "des"), {}, {}};
 }
@@ -30,8 +30,8 @@ DiceNoelAdapter::DiceNoelAdapter() : DiceBoardAdapter(LiveopsDiceNoelController:
     DataWrapperLiveops::workarounds->push_back(std::make_shared<DiceNoel>());
 }
 
-void DiceNoelAdapter::Hear(const Message& message) {
-    DiceBoardAdapter::Hear(message);
+void DiceNoelAdapter::OnGameMessage(const Message& message) {
+    DiceBoardAdapter::OnGameMessage(message);
     const bool isThrow =
         message.type == QenMessageType::OnReceiveItem && message.Get<std::string>(0) == LiveopsConstants::DICE_NOEL_ROLL_ID;
     if (isThrow) LiveopsDiceNoelController::Instance().TakeHeldThrows();

@@ -8,23 +8,23 @@
 class DiceBoardAdapter : public EventAdapter {
 protected:
     DiceBoardAdapter(DiceEvent& board, std::initializer_list<QenMessageType> heard);
-    void Hear(const Message& message) override;
+    void OnGameMessage(const Message& message) override;
     int PointsAtEnd() const override { return board.Data()->currentPoint; }
-    EventFarewell Farewell() const override;
+    EventResult GetResult() const override;
 
 private:
     DiceEvent& board;
 };
 
-class DiceAdapter : public DiceBoardAdapter, public OncePerRun<DiceAdapter> {
+class DiceAdapter : public DiceBoardAdapter, public RunSingleton<DiceAdapter> {
 public:
     DiceAdapter() : DiceBoardAdapter(LiveopsDiceController::Instance(), {}) {}
 };
 
-class DiceNoelAdapter : public DiceBoardAdapter, public OncePerRun<DiceNoelAdapter> {
+class DiceNoelAdapter : public DiceBoardAdapter, public RunSingleton<DiceNoelAdapter> {
 public:
     DiceNoelAdapter();
 
 protected:
-    void Hear(const Message& message) override;
+    void OnGameMessage(const Message& message) override;
 };

@@ -5,7 +5,7 @@
 #include "game/rewards/CardPackOpener.h"
 #include "game/rewards/ItemProp.h"
 #include "game/rewards/RewardPanel.h"
-#include "game/shell/scenes/SideStage.h"
+#include "game/shell/scenes/OverlayScene.h"
 #include "game/shell/sounds/AudioManager.h"
 #include "runtime/drawing/Screen.h"
 #include "runtime/scene/Tweens.h"
@@ -20,7 +20,7 @@ constexpr float secondsBeforeMilestone = 1;
 // --- Opening and closing ---
 
 void DiceBoardUI::Open(const std::string& scene) {
-    if (!IsOpen() && !SideStage::IsOpen()) *opening = Scenes::Load(scene, Scenes::Mode::Beside);
+    if (!IsOpen() && !OverlayScene::IsOpen()) *opening = Scenes::Load(scene, Scenes::Mode::Overlay);
 }
 
 void DiceBoardUI::OnClickHome() {
@@ -56,7 +56,7 @@ void DiceBoardUI::OnEnabled() {
         return;
     }
     *ItemProp::TargetTransformOverriden = {{"default", buttonHome}};
-    std::ranges::copy(OwnCounters(), std::back_inserter(*ItemProp::TargetTransformOverriden));
+    std::ranges::copy(RewardTargets(), std::back_inserter(*ItemProp::TargetTransformOverriden));
     blockTouch->SetActive(false);
     SetAvatar::SetAvatarImage(avatar);
     SetupCells();
@@ -170,6 +170,6 @@ Routine DiceBoardUI::Walk(int from, int steps) {
 Routine DiceBoardUI::HandOver(RewardBatch prize) {
     if (!prize) co_return;
     hasGivenPrize = true;
-    RewardPanel::ShowOwed(prize);
-    co_await Until(&RewardTurns::IsIdle);
+    RewardPanel::ShowPending(prize);
+    co_await Until(&RewardPopupQueue::IsIdle);
 }

@@ -6,7 +6,7 @@
 #include "game/events/boards/DiceEvent.h"
 #include "game/events/boards/LiveopsDiceStepElement.h"
 #include "game/events/die/DiceRoller.h"
-#include "game/liveops/line/EventLesson.h"
+#include "game/liveops/line/EventHelp.h"
 #include "game/shell/kit/Badge.h"
 #include "game/shell/kit/TimeLeft.h"
 #include "runtime/drawing/Camera.h"
@@ -41,7 +41,7 @@ protected:
     // Updates the displays around the ring. Called whenever the board opens, and after each throw.
     virtual void Refresh() {}
     // The targets to which rewards fly, by item id. All other rewards fly to the home button.
-    virtual std::vector<std::pair<std::string, Handle<SceneObject>>> OwnCounters() const = 0;
+    virtual std::vector<std::pair<std::string, Handle<SceneObject>>> RewardTargets() const = 0;
     // Called before the board is closed at the event's end.
     virtual void CloseOwnPopups() {}
 

@@ -44,22 +44,22 @@ std::optional<DiceThrow> DiceEvent::Roll() {
     Data()->energyPoint -= Config()->energyToRollOnce;
     ++Data()->rollCount;  // counted first, because the rate includes this throw
     const std::vector<int> faces = PossibleFaces(*Config(), *Data());
-    return Book(Random::Pick(faces));
+    return ApplyThrow(Random::Pick(faces));
 }
 
 std::optional<DiceThrow> DiceEvent::RollFace(int face) {
     if (!IsOpen()) return {};
     ++Data()->rollCount;
-    return Book(face);
+    return ApplyThrow(face);
 }
 
-DiceThrow DiceEvent::Book(int face) {
+DiceThrow DiceEvent::ApplyThrow(int face) {
     LiveopsDiceData& data = *Data();
     DiceThrow thrown{.face = face, .from = data.currentStep};
     data.currentStep = (data.currentStep + face) % LiveopsDiceConfig::TOTAL_STEP;
     if (Config()->StepAt(data.currentStep).color == LiveopsDiceConfig::Gold) ++data.goldCount;
     const CountObject prize = PrizeAt(data.currentStep);
-    thrown.prize = Owe({prize});
+    thrown.prize = AddPending({prize});
     if (prize.id == pointId) thrown.milestone = AddPoint(prize.count);
     SaveData();
     onUpdateEnergyPoint();
@@ -76,7 +76,7 @@ CountObject DiceEvent::PrizeAt(int step) const {
     return prize.count > 0 ? prize : CountObject();
 }
 
-RewardBatch DiceEvent::Owe(const std::vector<CountObject>& prizes) {
+RewardBatch DiceEvent::AddPending(const std::vector<CountObject>& prizes) {
     const std::vector<CountObject> items = LiveopsUtils::FormatRewards(prizes);
-    return items.empty() ? RewardBatch() : Rewards::Owe({items, std::string(rewardSource)});
+    return items.empty() ? RewardBatch() : Rewards::AddPending({items, std::string(rewardSource)});
 }

@@ -67,8 +67,8 @@ protected:
     DiceEvent(std::string_view eventId, std::string_view pointId) : LineEventWith(eventId), pointId(pointId) {}
 
     void Settle() override { LineData()->isComplete = IsLadderDone(); }
-    static RewardBatch Owe(const std::vector<CountObject>& prizes);
+    static RewardBatch AddPending(const std::vector<CountObject>& prizes);
 
 private:
-    DiceThrow Book(int face);
+    DiceThrow ApplyThrow(int face);
 };

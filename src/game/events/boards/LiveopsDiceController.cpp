@@ -5,7 +5,7 @@ RewardBatch LiveopsDiceController::AddPoint(int amount) {
     data.currentPoint = std::min(data.currentPoint + amount, CountObject::largest);
     RewardBatch prize;
     const bool isReached = !IsLadderDone() && data.currentPoint >= Config()->milestones[std::size_t(data.currentMilestone)].point;
-    if (isReached) prize = Owe(Config()->milestones[std::size_t(data.currentMilestone++)].reward);
+    if (isReached) prize = AddPending(Config()->milestones[std::size_t(data.currentMilestone++)].reward);
     SaveData();
     onUpdatePoint();
     if (isReached) onLevelUpMilestone();

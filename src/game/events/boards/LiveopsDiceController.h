@@ -4,7 +4,7 @@
 #include "game/events/boards/DiceEvent.h"
 #include "game/liveops/line/LiveopsConstants.h"
 
-class LiveopsDiceController : public DiceEvent, public OncePerRun<LiveopsDiceController> {
+class LiveopsDiceController : public DiceEvent, public RunSingleton<LiveopsDiceController> {
 public:
     LiveopsDiceController() : DiceEvent("liveops_dice", LiveopsConstants::DICE_POINT_ID) {}
 

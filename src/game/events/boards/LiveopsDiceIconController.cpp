@@ -13,7 +13,7 @@ Handle<Popup> DiceIcon::OpenPopup() {
     return {};
 }
 
-bool DiceIcon::IsPlaceOpen() const { return DiceBoardUI::IsOpen(); }
+bool DiceIcon::IsSceneOpen() const { return DiceBoardUI::IsOpen(); }
 
 void DiceIcon::OnCreated() {
     LineEventIcon::OnCreated();

@@ -11,7 +11,7 @@ public:
     // Opens the board, which is a scene. There is no popup to return.
     Handle<Popup> OpenPopup() override;
     Handle<Popup> OpenedPopup() const override { return {}; }
-    bool IsPlaceOpen() const override;
+    bool IsSceneOpen() const override;
 
     void PerformTutorialAction(std::string_view action, std::function<void(SceneObject&)> pointAt) override;
     void OnCreated() override;

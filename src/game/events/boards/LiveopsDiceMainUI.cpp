@@ -24,7 +24,7 @@ void LiveopsDiceMilestoneElement::Init() {
 }
 
 DiceEvent& LiveopsDiceMainUI::Board() const { return Lagoon(); }
-std::vector<std::pair<std::string, Handle<SceneObject>>> LiveopsDiceMainUI::OwnCounters() const {
+std::vector<std::pair<std::string, Handle<SceneObject>>> LiveopsDiceMainUI::RewardTargets() const {
     return {{Lagoon().pointId, imageProgress}};
 }
 
@@ -43,7 +43,7 @@ void LiveopsDiceMainUI::Refresh() {
 
 void LiveopsDiceMainUI::ShowGiftInfo(int index) {
     popupGiftInfo->ShowAt(milestones[std::size_t(index)]->Object(),
-                          LiveopsUtils::Announced(Lagoon().Config()->milestones[std::size_t(index)].reward));
+                          LiveopsUtils::PreviewOf(Lagoon().Config()->milestones[std::size_t(index)].reward));
 }
 
 void LiveopsDiceMainUI::OnClickTut() {

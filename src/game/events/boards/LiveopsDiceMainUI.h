@@ -30,7 +30,7 @@ protected:
     DiceEvent& Board() const override;
     void OnLackThrow() override { OnClickTut(); }
     void Refresh() override;
-    std::vector<std::pair<std::string, Handle<SceneObject>>> OwnCounters() const override;
+    std::vector<std::pair<std::string, Handle<SceneObject>>> RewardTargets() const override;
 
 private:
     void ShowGiftInfo(int index);

@@ -10,8 +10,8 @@ REGISTER(LiveopsDiceStageElement)
 REGISTER(LiveopsDiceMilestoneUI)
 
 namespace {
-LiveopsDiceNoelController& Shelf() { return LiveopsDiceNoelController::Instance(); }
-const LiveopsDiceConfig::Milestone& StageAt(int index) { return Shelf().Config()->milestones.at(std::size_t(index)); }
+LiveopsDiceNoelController& WinterEvent() { return LiveopsDiceNoelController::Instance(); }
+const LiveopsDiceConfig::Milestone& StageAt(int index) { return WinterEvent().Config()->milestones.at(std::size_t(index)); }
 }
 
 // --- One prize ---
@@ -25,9 +25,9 @@ void LiveopsDiceMilestoneRewardElement::SetupData(int stage, int reward) {
 void LiveopsDiceMilestoneRewardElement::Init() {
     constexpr Color lacking{0.84f, 0.34f, 0, 1}, enough{0, 0.59f, 0.11f, 1};
     const LiveopsDiceConfig::MilestoneReward& offer = StageAt(milestoneIndex).rewards[std::size_t(rewardIndex)];
-    const LiveopsDiceData& data = *Shelf().Data();
+    const LiveopsDiceData& data = *WinterEvent().Data();
     const CountObject prize = LiveopsDiceNoelController::PrizeOf(offer);
-    const bool isDecoration = prize.id.starts_with("d_"), isBought = Shelf().IsBought(milestoneIndex, rewardIndex),
+    const bool isDecoration = prize.id.starts_with("d_"), isBought = WinterEvent().IsBought(milestoneIndex, rewardIndex),
                isLocked = milestoneIndex > data.currentMilestone;
     SpriteController::ShowIcon(iconReward, prize.id);
     textQuantity->SetText(isDecoration ? "" : "x" + std::to_string(prize.count));
@@ -41,13 +41,15 @@ void LiveopsDiceMilestoneRewardElement::Init() {
 }
 
 void LiveopsDiceMilestoneRewardElement::OnClick() {
-    if (!Shelf().CurrentStage() || Shelf().Data()->currentMilestone != milestoneIndex || Shelf().IsBought(milestoneIndex, rewardIndex))
+    if (!WinterEvent().CurrentStage() || WinterEvent().Data()->currentMilestone != milestoneIndex ||
+        WinterEvent().IsBought(milestoneIndex, rewardIndex))
         return;
-    if (const int missing = Shelf().MissingFor(rewardIndex)) {
-        const auto isOpen = [] { return Shelf().IsOpen(); };
-        return ResourceMissingSingle::Instance()->Show(Shelf().pointId, missing, [missing] { Shelf().AddPoint(missing); }, isOpen);
+    if (const int missing = WinterEvent().MissingFor(rewardIndex)) {
+        const auto isOpen = [] { return WinterEvent().IsOpen(); };
+        return ResourceMissingSingle::Instance()->Show(
+            WinterEvent().pointId, missing, [missing] { WinterEvent().AddPoint(missing); }, isOpen);
     }
-    RewardPanel::ShowOwed(Shelf().ClaimMilestone(rewardIndex));
+    RewardPanel::ShowPending(WinterEvent().ClaimMilestone(rewardIndex));
 }
 
 // --- One stage ---
@@ -68,23 +70,23 @@ void LiveopsDiceStageElement::Init() {
 // --- The popup ---
 
 void LiveopsDiceMilestoneUI::Show() {
-    if (!Shelf().IsOpen()) return;
+    if (!WinterEvent().IsOpen()) return;
     Open();
     SetupData();
     Init();
-    textTime->CountDownTo(Shelf().EndTime(), std::int64_t(Shelf().Duration()) * 60);
-    const std::size_t current = std::size_t(Shelf().Data()->currentMilestone);
+    textTime->CountDownTo(WinterEvent().EndTime(), std::int64_t(WinterEvent().Duration()) * 60);
+    const std::size_t current = std::size_t(WinterEvent().Data()->currentMilestone);
     if (current < elementHolder->Children().size()) StartRoutine(scroll->MakeElementVisible(&elementHolder->Child(current), 0.3f));
 }
 
 void LiveopsDiceMilestoneUI::OnEnabled() {
     Popup::OnEnabled();
-    Shelf().onUpdatePoint.HearWhileShown(this, &LiveopsDiceMilestoneUI::Init);
-    Shelf().onLevelUpMilestone.HearWhileShown(this, &LiveopsDiceMilestoneUI::Init);
+    WinterEvent().onUpdatePoint.SubscribeWhileEnabled(this, &LiveopsDiceMilestoneUI::Init);
+    WinterEvent().onLevelUpMilestone.SubscribeWhileEnabled(this, &LiveopsDiceMilestoneUI::Init);
 }
 
 void LiveopsDiceMilestoneUI::SetupData() {
-    const auto& stages = Shelf().Config()->milestones;
+    const auto& stages = WinterEvent().Config()->milestones;
     while (elementHolder->Children().size() < stages.size()) Instantiate(elementTemplate, &*elementHolder);
     for (std::size_t i = 0; i < elementHolder->Children().size(); ++i) {
         elementHolder->Child(i).SetActive(i < stages.size());
@@ -93,14 +95,14 @@ void LiveopsDiceMilestoneUI::SetupData() {
 }
 
 void LiveopsDiceMilestoneUI::Init() {
-    if (!Shelf().IsActive()) return;
-    textPoint->SetText(std::to_string(Shelf().Data()->currentPoint));
+    if (!WinterEvent().IsActive()) return;
+    textPoint->SetText(std::to_string(WinterEvent().Data()->currentPoint));
     for (SceneObject* stage : elementHolder->Children())
         if (stage->IsActive()) stage->Get<LiveopsDiceStageElement>()->Init();
 }
 
 void LiveopsDiceMilestoneUI::OnClickCheat() {
     constexpr int plenty = 1000;
-    Shelf().Data()->currentPoint += plenty;
+    WinterEvent().Data()->currentPoint += plenty;
     Init();
 }

@@ -41,7 +41,7 @@ RewardBatch LiveopsDiceNoelController::ClaimMilestone(int reward) {
     const LiveopsDiceConfig::MilestoneReward bought = stage->rewards[std::size_t(reward)];
     Data()->currentPoint -= bought.point;
     Data()->rewardClaimedInCurrentMilestone.push_back(reward);
-    const RewardBatch prize = Owe({PrizeOf(bought)});
+    const RewardBatch prize = AddPending({PrizeOf(bought)});
     const bool isStageDone = Data()->rewardClaimedInCurrentMilestone.size() >= stage->rewards.size();
     if (isStageDone) LevelUpMilestone();
     SaveData();

@@ -4,7 +4,7 @@
 #include "game/events/boards/DiceEvent.h"
 #include "game/liveops/line/LiveopsConstants.h"
 
-class LiveopsDiceNoelController : public DiceEvent, public OncePerRun<LiveopsDiceNoelController> {
+class LiveopsDiceNoelController : public DiceEvent, public RunSingleton<LiveopsDiceNoelController> {
 public:
     static constexpr int ROLL_PRICE = 20;  // gems
     static constexpr int ROLL_PER_PURCHASE = 5;

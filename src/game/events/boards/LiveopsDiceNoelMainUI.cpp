@@ -19,7 +19,7 @@ template<class T> void CloseIfOpen() {
 }
 
 DiceEvent& LiveopsDiceNoelMainUI::Board() const { return Winter(); }
-std::vector<std::pair<std::string, Handle<SceneObject>>> LiveopsDiceNoelMainUI::OwnCounters() const {
+std::vector<std::pair<std::string, Handle<SceneObject>>> LiveopsDiceNoelMainUI::RewardTargets() const {
     return {{Winter().pointId, btnMileStone}, {std::string(LiveopsConstants::DICE_NOEL_ROLL_ID), btnRoll}};
 }
 

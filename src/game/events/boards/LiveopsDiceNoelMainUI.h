@@ -17,7 +17,7 @@ protected:
     DiceEvent& Board() const override;
     void OnLackThrow() override { OnClickBuyRoll(); }
     void Refresh() override;
-    std::vector<std::pair<std::string, Handle<SceneObject>>> OwnCounters() const override;
+    std::vector<std::pair<std::string, Handle<SceneObject>>> RewardTargets() const override;
     void CloseOwnPopups() override;
 
 private:

@@ -7,7 +7,7 @@
 #include "game/rewards/RewardElement.h"
 #include "game/save/TimeManager.h"
 #include "game/store/IAPPackController.h"
-#include "game/store/PackSettlement.h"
+#include "game/store/PurchaseHandler.h"
 #include "runtime/base/Log.h"
 #include "runtime/base/Preferences.h"
 
@@ -16,7 +16,7 @@ REGISTER(SaleDiceNoelPopup)
 namespace {
 constexpr std::string_view packPrefix = "sale_dice_noel_", shownKey = "auto_show_sale_dice_noel";
 constexpr SaleSlot lastPurchase("SaleDiceNoel_buy", "SaleDiceNoelCooldown");
-const PackSettlement noelSettlement(packPrefix, [](const std::string& packName) { lastPurchase.Begin(packName); });
+const PurchaseHandler noelPurchase(packPrefix, [](const std::string& packName) { lastPurchase.Begin(packName); });
 }
 
 bool SaleDiceNoelPopup::IsOffered() {

@@ -1,10 +1,10 @@
 #include "game/events/die/DiceFakeShadow.h"
 
-#include "game/events/die/Attitude.h"
 #include "game/events/die/DiceRoller.h"
 #include "game/events/die/DiceSetup.h"
 #include "game/events/die/MeshHolder.h"
 #include "game/events/die/MeshRenderer.h"
+#include "game/events/die/Rotation3D.h"
 
 REGISTER(DiceFakeShadow)
 
@@ -21,14 +21,14 @@ void DiceFakeShadow::OnFirstFrame() {
     renderer->SetOrder(4);
     darkest = renderer->GetColor();
 
-    plane.normal = Normalized(Attitude::Of(*planeTransform) * Vector3{0, 1, 0});
+    plane.normal = Normalized(Rotation3D::Of(*planeTransform) * Vector3{0, 1, 0});
     plane.distance = -Dot(plane.normal, planeTransform->Position());
 }
 
 void DiceFakeShadow::OnLateFrame() {
     if (!sourceMeshFilter || !targetMeshFilter) return;
     const SceneObject& die = sourceMeshFilter->Object();
-    if (const Pose now{die.Position(), Attitude::Of(die), die.World().Scale().x}; std::exchange(shown, now) == now) return;
+    if (const Pose now{die.Position(), Rotation3D::Of(die), die.World().Scale().x}; std::exchange(shown, now) == now) return;
     ProjectMeshOntoPlane(*sourceMeshFilter, *targetMeshFilter);
     FadeWithHeight(Dot(plane.normal, sourceMeshFilter->Object().Position()) + plane.distance);
 }
@@ -47,7 +47,7 @@ Vector3 DiceFakeShadow::ProjectPointOntoPlane(Vector3 point) const {
 void DiceFakeShadow::ProjectMeshOntoPlane(MeshHolder& source, MeshHolder& target) {
     const std::vector<Vector3>& body = source.GetMesh().vertices;
     Mesh& flat = target.ChangeMesh();
-    const Quaternion turn = Attitude::Of(source.Object()), back = Inverse(Attitude::Of(target.Object()));
+    const Quaternion turn = Rotation3D::Of(source.Object()), back = Inverse(Rotation3D::Of(target.Object()));
     const float scale = source.Object().World().Scale().x, targetScale = target.Object().World().Scale().x;
     const Vector3 from = source.Object().Position(), to = target.Object().Position();
     for (std::size_t i = 0; i < body.size(); ++i)

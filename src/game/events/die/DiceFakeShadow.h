@@ -2,7 +2,7 @@
 #pragma once
 
 #include "game/events/die/DiceName.h"
-#include "game/events/die/Space.h"
+#include "game/events/die/Math3D.h"
 #include "runtime/scene/Component.h"
 
 class MeshHolder;
@@ -32,7 +32,7 @@ private:
     Color darkest;
     struct Pose {
         Vector3 position;
-        Quaternion attitude;
+        Quaternion rotation;
         float scale = 0;
         bool operator==(const Pose&) const = default;
     } shown;  // the pose for which the shadow was last calculated

@@ -1,8 +1,8 @@
 #include "game/events/die/DiceRoller.h"
 
-#include "game/events/die/Attitude.h"
+#include "game/events/die/BoxVolume.h"
 #include "game/events/die/RigidBody.h"
-#include "game/events/die/SolidBox.h"
+#include "game/events/die/Rotation3D.h"
 #include "runtime/base/Clock.h"
 #include "runtime/base/Random.h"
 #include "runtime/scene/Tweens.h"
@@ -17,10 +17,10 @@ constexpr Vector3 directionEulerAngles[] = {{-90, 0, 0}, {0, 0, 0}, {0, 0, -90},
 
 Quaternion DiceRoller::SetDiceFace(int face) {
     if (face < 1 || face > 6) throw WrongValueError("a die has no face " + std::to_string(face));
-    return FromAngles(directionEulerAngles[face - 1]);
+    return FromEuler(directionEulerAngles[face - 1]);
 }
 
-Vector3 DiceRoller::GetRandomPointInCollider(Handle<SolidBox> box) {
+Vector3 DiceRoller::GetRandomPointInCollider(Handle<BoxVolume> box) {
     if (!box) {
         LogError("BoxCollider component is missing.");
         return {};
@@ -56,7 +56,7 @@ void DiceRoller::Roll(int desiredFace, std::function<void()> whenDone) {
 void DiceRoller::Rise(int face) {
     constexpr float degreesPerSecond = 365 * 5;
     MoveTo(Object(), Object().Position() + Vector3{0, 10, 0}, 0.75f)
-        .OnStep([this] { diceChild->SetLocal(diceChild->Local() * TurnAbout({0, 1, 0}, Clock::FrameSeconds() * degreesPerSecond)); })
+        .OnStep([this] { diceChild->SetLocal(diceChild->Local() * AxisAngle({0, 1, 0}, Clock::FrameSeconds() * degreesPerSecond)); })
         .OnEnd([this, face] { MoveTo(Object(), dropPos->Position(), 0.25f).OnEnd([this, face] { Throw(face); }); });
 }
 
@@ -64,7 +64,7 @@ void DiceRoller::Throw(int face) {
     shadow->SetActive(true);
     CalculateTrajectory(GetRandomPointInCollider(throwVector) - Object().Position());
     Object().SetPosition(dropPos->Position());
-    diceChild->SetLocal(Inverse(rotations.back()) * (FromAngles(originRotation) * SetDiceFace(face)));
+    diceChild->SetLocal(Inverse(rotations.back()) * (FromEuler(originRotation) * SetDiceFace(face)));
     StartReplay();
 }
 
@@ -73,7 +73,7 @@ void DiceRoller::CalculateTrajectory(Vector3 direction) {
     positions.clear();
     rotations.clear();
     hitGroundIndex = 0;
-    rb->Place(Object().Position(), Attitude::Of(Object()));
+    rb->Place(Object().Position(), Rotation3D::Of(Object()));
     rb->Push(Normalized(direction) * forceAmount, GetRandomPointInCollider(boxCollider));
     const auto record = [this] {
         positions.push_back(rb->Position());
@@ -112,7 +112,7 @@ void DiceRoller::ReplayTrajectory() {
     const std::size_t next = std::min(replayIndex + 1, last);
     const float t = std::clamp(samplesPassed(), 0.0f, 1.0f);
     Object().SetPosition(Lerp(positions[replayIndex], positions[next], t));
-    Get<Attitude>()->SetWorld(Slerp(rotations[replayIndex], rotations[next], t));
+    Get<Rotation3D>()->SetWorld(Slerp(rotations[replayIndex], rotations[next], t));
     if (replayIndex < last) return;
     isReplaying = false;
     timerDisappear = 0.3f;
@@ -130,7 +130,7 @@ void DiceRoller::ReturnToOrigin() {
     onComplete = nullptr;
     timerDisappear = never;
     Object().SetPosition(originPos);
-    Get<Attitude>()->SetWorld(FromAngles(originRotation));
+    Get<Rotation3D>()->SetWorld(FromEuler(originRotation));
     diceChild->SetLocal({});
     diceChild->Object().SetLocalScale(0.01f);
     ScaleTo(diceChild->Object(), 1, 0.35f).Ease(Curve::Appear());

@@ -2,12 +2,12 @@
 // cube is then rotated relative to the simulated body, so that the requested face ends on top. After that, the recorded fall is played.
 #pragma once
 
-#include "game/events/die/Space.h"
+#include "game/events/die/Math3D.h"
 #include "runtime/scene/SceneEvent.h"
 
-class Attitude;
+class Rotation3D;
 class RigidBody;
-class SolidBox;
+class BoxVolume;
 
 class DiceRoller : public Component {
 public:
@@ -27,7 +27,7 @@ public:
     void CalculateTrajectory(Vector3 direction);
     void StartReplay();
     void ReplayTrajectory();
-    static Vector3 GetRandomPointInCollider(Handle<SolidBox> box);
+    static Vector3 GetRandomPointInCollider(Handle<BoxVolume> box);
     // The body's position in each sample of its last fall.
     const std::vector<Vector3>& Positions() const { return positions; }
 
@@ -41,13 +41,13 @@ private:
     void Show(std::size_t sample);
     void OnTouch(const std::string& tag);
 
-    Handle<SceneObject> dropPos;   // the fall starts here
-    float forceAmount = 10;        // speed at the start of the fall
-    float timeStep = 0.02f;        // between two samples of the fall, in seconds
-    float playbackSpeed = 1;       // speed factor for playing the fall
-    Handle<SolidBox> boxCollider;  // the push acts on a random point in this box
-    Handle<Attitude> diceChild;    // the visible cube
-    Handle<SolidBox> throwVector;  // the push is directed at a random point in this box
+    Handle<SceneObject> dropPos;    // the fall starts here
+    float forceAmount = 10;         // speed at the start of the fall
+    float timeStep = 0.02f;         // between two samples of the fall, in seconds
+    float playbackSpeed = 1;        // speed factor for playing the fall
+    Handle<BoxVolume> boxCollider;  // the push acts on a random point in this box
+    Handle<Rotation3D> diceChild;   // the visible cube
+    Handle<BoxVolume> throwVector;  // the push is directed at a random point in this box
     Handle<SceneObject> shadow;
     Handle<SceneObject> waitingShadow;  // shadow of the waiting die
     SceneEvent onHitGround;

@@ -1,8 +1,8 @@
 #include "game/events/die/DiceSetup.h"
 
-#include "game/events/die/Attitude.h"
 #include "game/events/die/DiceRoller.h"
 #include "game/events/die/RigidBody.h"
+#include "game/events/die/Rotation3D.h"
 
 REGISTER(DiceSetup)
 
@@ -20,9 +20,9 @@ void DiceSetup::SubscribeInstance() { diceSetups->push_back(this); }
 
 void DiceSetup::OnCreated() {
     // Turns a corner of the cube towards the camera, and shows the cube from above.
-    Attitude& attitude = *dice->Get<Attitude>();
-    attitude.SetWorld(TurnAbout({1, 0, 0}, -42) * attitude.World() * TurnAbout({0, 1, 0}, -45));
-    dice->SetOriginRotation(ToAngles(attitude.World()));
-    plane->SetWorld(TurnBetween(plane->Up(), attitude.Up()) * plane->World());
-    dice->Get<RigidBody>()->SetGround(&plane->Object(), attitude.Up() * -1);
+    Rotation3D& rotation = *dice->Get<Rotation3D>();
+    rotation.SetWorld(AxisAngle({1, 0, 0}, -42) * rotation.World() * AxisAngle({0, 1, 0}, -45));
+    dice->SetOriginRotation(ToEuler(rotation.World()));
+    plane->SetWorld(FromToRotation(plane->Up(), rotation.Up()) * plane->World());
+    dice->Get<RigidBody>()->SetGround(&plane->Object(), rotation.Up() * -1);
 }

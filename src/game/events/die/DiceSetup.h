@@ -12,7 +12,7 @@
 #include "game/events/die/DiceName.h"
 #include "runtime/scene/Component.h"
 
-class Attitude;
+class Rotation3D;
 class DiceRoller;
 
 class DiceSetup : public Component {
@@ -27,7 +27,7 @@ public:
 
 private:
     Handle<DiceRoller> dice;
-    Handle<Attitude> plane;  // the board's plane, on which the die lands
+    Handle<Rotation3D> plane;  // the board's plane, on which the die lands
     DiceName diceName = DiceName::Classic;
     DESCRIBE(DiceSetup, Component, dice, plane, diceName, SubscribeInstance)
 };

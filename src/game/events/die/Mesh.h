@@ -1,7 +1,7 @@
 // A triangle mesh. Seen from outside, the corners of each triangle are in clockwise order.
 #pragma once
 
-#include "game/events/die/Space.h"
+#include "game/events/die/Math3D.h"
 
 struct Mesh {
     std::vector<Vector3> vertices;
@@ -9,8 +9,8 @@ struct Mesh {
     std::vector<Vector3> normals;
 
     // Only for meshes with textures: the texture coordinates of each vertex, and for each texture the end of its part in `triangles`.
-    std::vector<Vector2> inPicture;
-    std::vector<std::size_t> partEnds;
+    std::vector<Vector2> uvs;
+    std::vector<std::size_t> submeshEnds;
 
     Box bounds;
 

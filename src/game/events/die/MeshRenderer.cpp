@@ -1,7 +1,7 @@
 #include "game/events/die/MeshRenderer.h"
 
-#include "game/events/die/Attitude.h"
 #include "game/events/die/MeshHolder.h"
+#include "game/events/die/Rotation3D.h"
 
 REGISTER(MeshRenderer)
 
@@ -48,7 +48,7 @@ Rect MeshRenderer::Bounds() const {
     const Handle<MeshHolder> body = Get<MeshHolder>();
     if (!body) return {};
     const Box& bounds = body->GetMesh().bounds;
-    const Vector3 center = Attitude::ToWorld(Object(), bounds.center);
+    const Vector3 center = Rotation3D::ToWorld(Object(), bounds.center);
     const float reach = bounds.size.Length() / 2 * Object().World().Scale().x + softness;
     return {center.x - reach, center.y - reach, 2 * reach, 2 * reach};
 }
@@ -68,7 +68,7 @@ void MeshRenderer::Draw(DrawList& list) const {
 }
 
 void MeshRenderer::Place(const Mesh& mesh) const {
-    const Quaternion turn = Attitude::Of(Object());
+    const Quaternion turn = Rotation3D::Of(Object());
     const Vector3 origin = Object().Position();
     const float scale = Object().World().Scale().x, size = std::max({mesh.bounds.size.x, mesh.bounds.size.y, mesh.bounds.size.z});
     corners.resize(mesh.vertices.size());
@@ -82,7 +82,7 @@ void MeshRenderer::Place(const Mesh& mesh) const {
             light[i] = {shade.r + sunshine.r * bright, shade.g + sunshine.g * bright, shade.b + sunshine.b * bright};
             if (gloss > 0) shine[i] = gloss * std::pow(std::max(0.0f, Dot(normal, Normalized(towardsLamp + towardsUs))), 24.0f);
         }
-        corners[i] = {(origin + place * scale).XY(), i < mesh.inPicture.size() ? mesh.inPicture[i] : Vector2(), color * light[i]};
+        corners[i] = {(origin + place * scale).XY(), i < mesh.uvs.size() ? mesh.uvs[i] : Vector2(), color * light[i]};
     }
 }
 
@@ -94,10 +94,10 @@ bool MeshRenderer::FacesUs(const int* triangle) const {
 void MeshRenderer::DrawPictures(DrawList& list, const Mesh& mesh) const {
     for (std::size_t i = 0; i < corners.size(); ++i) corners[i].color = light[i];
     std::size_t begin = 0;
-    for (std::size_t part = 0; part < std::min(pictures.size(), mesh.partEnds.size()); begin = mesh.partEnds[part++]) {
+    for (std::size_t part = 0; part < std::min(pictures.size(), mesh.submeshEnds.size()); begin = mesh.submeshEnds[part++]) {
         if (!pictures[part]) continue;
         visible.clear();
-        for (std::size_t i = begin; i < mesh.partEnds[part]; i += 3)
+        for (std::size_t i = begin; i < mesh.submeshEnds[part]; i += 3)
             if (FacesUs(&mesh.triangles[i])) visible.insert(visible.end(), &mesh.triangles[i], &mesh.triangles[i] + 3);
         if (visible.empty()) continue;
         const auto [first, last] = std::ranges::minmax(visible);

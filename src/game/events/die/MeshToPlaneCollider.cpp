@@ -1,9 +1,9 @@
 #include "game/events/die/MeshToPlaneCollider.h"
 
-#include "game/events/die/Attitude.h"
+#include "game/events/die/BoxVolume.h"
 #include "game/events/die/MeshHolder.h"
 #include "game/events/die/MeshRenderer.h"
-#include "game/events/die/SolidBox.h"
+#include "game/events/die/Rotation3D.h"
 #include "runtime/scene/Scene.h"
 
 REGISTER(MeshToPlaneCollider)
@@ -14,7 +14,7 @@ void MeshToPlaneCollider::GenerateCollider() {
     for (auto child = old.rbegin(); child != old.rend(); ++child) Destroy(**child);
     SplitMeshIntoSideMeshes(Get<MeshHolder>()->GetMesh(), Object());
     for (SceneObject* child : Object().Children())
-        if (!child->HasVanished()) child->Add<SolidMesh>();
+        if (!child->IsDestroyed()) child->Add<ConvexCollider>();
 }
 
 void MeshToPlaneCollider::SplitMeshIntoSideMeshes(const Mesh& mesh, SceneObject& parent) {
@@ -22,14 +22,14 @@ void MeshToPlaneCollider::SplitMeshIntoSideMeshes(const Mesh& mesh, SceneObject&
         Mesh triangle;
         triangle.triangles = {0, 1, 2};
         for (std::size_t k = 0; k < 3; ++k)
-            triangle.vertices.push_back(Attitude::ToWorld(parent, mesh.vertices[std::size_t(mesh.triangles[t + k])]));
+            triangle.vertices.push_back(Rotation3D::ToWorld(parent, mesh.vertices[std::size_t(mesh.triangles[t + k])]));
         triangle.RecalculateNormals();
         triangle.RecalculateBounds();
 
         SceneObject& slab = parent.GetScene()->NewObject("Triangle_" + std::to_string(t / 3 + 1));
         slab.tag = parent.tag;
         slab.SetParent(&parent);
-        slab.Add<Attitude>().SetWorld({});
+        slab.Add<Rotation3D>().SetWorld({});
         slab.Add<MeshHolder>().SetMesh(*ExtrudeMesh(triangle, 0.1f));
         MeshRenderer& renderer = slab.Add<MeshRenderer>();
         renderer.SetEnabled(false);

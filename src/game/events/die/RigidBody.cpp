@@ -2,9 +2,9 @@
 
 #include <btBulletDynamicsCommon.h>
 
-#include "game/events/die/Attitude.h"
+#include "game/events/die/BoxVolume.h"
 #include "game/events/die/MeshHolder.h"
-#include "game/events/die/SolidBox.h"
+#include "game/events/die/Rotation3D.h"
 
 REGISTER(RigidBody)
 
@@ -71,7 +71,7 @@ void RigidBody::World::AddObstacle(const SceneObject& object) {
     auto obstacle = std::make_unique<Obstacle>();
     obstacle->tag = object.tag;
     for (const Vector3& corner : object.Get<MeshHolder>()->GetMesh().vertices)
-        obstacle->shape.addPoint(ToBullet(Attitude::ToWorld(object, corner)), false);
+        obstacle->shape.addPoint(ToBullet(Rotation3D::ToWorld(object, corner)), false);
     obstacle->shape.setMargin(0.01f);
     obstacle->shape.recalcLocalAabb();
     obstacle->body.setRestitution(1);  // bounce and friction only depend on the moving body
@@ -111,9 +111,9 @@ void RigidBody::SetGround(Handle<SceneObject> newGround, Vector3 newGravity) {
 
 RigidBody::World& RigidBody::GetWorld() {
     if (world) return *world;
-    world = std::make_unique<World>(*this, Get<SolidBox>()->Size());
+    world = std::make_unique<World>(*this, Get<BoxVolume>()->Size());
     if (ground)
-        for (const Handle<SolidMesh>& solid : ground->GetAllInChildren<SolidMesh>(true)) world->AddObstacle(solid->Object());
+        for (const Handle<ConvexCollider>& solid : ground->GetAllInChildren<ConvexCollider>(true)) world->AddObstacle(solid->Object());
     return *world;
 }
 
@@ -159,7 +159,7 @@ void RigidBody::SlipOff() {
 Vector3 RigidBody::Position() const { return world ? FromBullet(world->body->getWorldTransform().getOrigin()) : Object().Position(); }
 
 Quaternion RigidBody::Turn() const {
-    if (!world) return Attitude::Of(Object());
+    if (!world) return Rotation3D::Of(Object());
     const btQuaternion turn = world->body->getWorldTransform().getRotation();
     return {turn.x(), turn.y(), turn.z(), turn.w()};
 }

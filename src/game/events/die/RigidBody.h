@@ -1,8 +1,8 @@
-// A physics body that falls, bounces and rolls until it is at rest. Its shape is the SolidBox of the same object. It has its own
+// A physics body that falls, bounces and rolls until it is at rest. Its shape is the BoxVolume of the same object. It has its own
 // physics world, which contains only the ground, and only moves in calls of Advance. So a whole fall can be simulated within one frame.
 #pragma once
 
-#include "game/events/die/Space.h"
+#include "game/events/die/Math3D.h"
 #include "runtime/base/Event.h"
 #include "runtime/scene/Component.h"
 
@@ -11,7 +11,7 @@ public:
     RigidBody();
     ~RigidBody() override;
 
-    // The ground consists of all SolidMesh components below `newGround`.
+    // The ground consists of all ConvexCollider components below `newGround`.
     void SetGround(Handle<SceneObject> newGround, Vector3 newGravity);
 
     // Places the body without any speed.

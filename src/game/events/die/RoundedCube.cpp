@@ -25,14 +25,14 @@ Mesh RoundedCube::Make() const {
                 const Vector3 outward = Normalized(Vector3{x, half, z} - core);
                 cube.vertices.push_back(fromTop * (core + outward * rounding));
                 cube.normals.push_back(fromTop * outward);
-                cube.inPicture.push_back({x / edge + 0.5f, z / edge + 0.5f});
+                cube.uvs.push_back({x / edge + 0.5f, z / edge + 0.5f});
             }
         for (int row = 0; row + 1 < count; ++row)
             for (int column = 0; column + 1 < count; ++column) {
                 const int a = first + row * count + column, b = a + 1, c = a + count, d = c + 1;
                 cube.triangles.insert(cube.triangles.end(), {a, c, b, b, c, d});
             }
-        cube.partEnds.push_back(cube.triangles.size());
+        cube.submeshEnds.push_back(cube.triangles.size());
     }
     cube.RecalculateBounds();
     return cube;

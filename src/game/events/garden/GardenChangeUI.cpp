@@ -81,5 +81,5 @@ void GardenChangeUI::HandleMessage(const Message& message) {
 
 void GardenChangeUI::OnEnabled() {
     Popup::OnEnabled();
-    MessageManager::HearWhileShown(QenMessageType::OnCompletePassiveTutorial, this);
+    MessageManager::SubscribeWhileEnabled(QenMessageType::OnCompletePassiveTutorial, this);
 }

@@ -26,7 +26,7 @@ std::string PointIcon(int event) { return std::string(Constants::ID::GARDEN_EVEN
 
 void GardenEventIcon::OnCreated() {
     Register(this);
-    GardenRun::TakeUpFormer();
+    GardenRun::ResumeEarlierRun();
     OfferIcon::OnCreated();
 }
 
@@ -34,7 +34,7 @@ void GardenEventIcon::Begin() {
     Listen({QenMessageType::OnCompleteQuest, QenMessageType::OnConsumeItem, QenMessageType::OnBuyGardenObject,
             QenMessageType::OnEndGardenEvent, QenMessageType::OnBuyTimeGardenEvent, QenMessageType::OnRestartGardenEvent,
             QenMessageType::OnOpenTutorial, QenMessageType::OnCompleteTutorial});
-    Herald::onAsk->Add(this, &GardenEventIcon::TellNews);
+    NewsQueue::onCollectNews->Add(this, &GardenEventIcon::AddNews);
     activeEvent = GardenRun::Active();
     CheckActivateEvent();
     LoadEventInfo();
@@ -46,7 +46,7 @@ void GardenEventIcon::CheckActivateEvent() {
     if (GardenRun::HasTime(activeEvent)) return;
     // Without a configuration, the panel could not show the garden's last page.
     if (GardenRun::IsGoingOn(activeEvent) && ConfigWrapperEventGarden::GetEventConfig(activeEvent->id)) return;
-    GardenRun::CloseBooks();  // ends a finished garden whose last page was never shown
+    GardenRun::EndActive();  // ends a finished garden whose last page was never shown
     activeEvent = GardenRun::Next();
     if (!activeEvent) return;
     Sprite::Request("Garden_" + std::to_string(activeEvent->id) + ".png", [self = Handle(this), awaited = activeEvent](Sprite picture) {
@@ -58,20 +58,20 @@ void GardenEventIcon::StartEvent() {
     GardenRun::Begin(activeEvent);
     MessageManager::SendMessage({QenMessageType::OnStartGardenEvent});
     LoadEventInfo();
-    Herald::Begun(Lesson(), Herald::HasJustFinished(GardenRun::unlockQuest));
+    NewsQueue::EventStarted(Lesson(), NewsQueue::HasJustFinished(GardenRun::unlockQuest));
 }
 
 // After the garden's time is up, the panel opens once in each run of the game, while the player can still buy time or
 // claim the final reward.
-void GardenEventIcon::TellNews(std::vector<News>& news) const {
+void GardenEventIcon::AddNews(std::vector<News>& news) const {
     if (!GardenRun::IsGoingOn(activeEvent)) return;
-    const bool isUnheard = Herald::IsUnheard(Lesson(), Lesson());
+    const bool isUnheard = NewsQueue::IsIntroductionUnseen(Lesson(), Lesson());
     if (GardenRun::HasTime(activeEvent)) {
         if (isUnheard)
             news.push_back({.id = Lesson(),
                             .until = 0,  // shown before all other events, because there are only a few gardens and the other events repeat
                             .lesson = Lesson(),
-                            .isPlaceOpen = &GardenEventPanel::IsShowing,
+                            .isTargetOpen = &GardenEventPanel::IsShowing,
                             .enter = [] { GardenEventPanel::Instance()->Show(); }});
     } else if (!isUnheard && !*GardenEventPanel::hasShownEnd) {
         const auto open = [] { return GardenEventPanel::Instance()->Show(); };
@@ -178,7 +178,7 @@ void GardenEventIcon::ReportLesson(const std::string& tutorial, const std::strin
 }
 
 void GardenEventIcon::Refresh() {
-    GardenRun::TakeUpFormer();
+    GardenRun::ResumeEarlierRun();
     if (const auto run = GardenRun::Active(); run && run != activeEvent) {  // a garden was resumed, because the clock is right again
         activeEvent = run;
         LoadEventInfo();
@@ -195,14 +195,14 @@ void GardenEventIcon::Refresh() {
 void GardenEventIcon::EndIfOver() {
     const GardenRun::State run = activeEvent;
     if (!GardenRun::IsGoingOn(run) || GardenRun::PageOf(*run) != GardenRun::Page::End || GardenEventPanel::IsShowing()) return;
-    GardenRun::CloseBooks();
+    GardenRun::EndActive();
     const std::string toldAs = Lesson();
     activeEvent = nullptr;
-    Herald::Ended({.kind = "garden", .event = toldAs, .nameKey = "name_garden_" + std::to_string(run->id), .details = ToJson(*run)},
-                  toldAs);
+    NewsQueue::EventEnded({.kind = "garden", .event = toldAs, .nameKey = "name_garden_" + std::to_string(run->id), .details = ToJson(*run)},
+                          toldAs);
     MessageManager::SendMessage({QenMessageType::OnEndGardenEvent, false});
 }
 
 void GardenEventIcon::OnClick() {
-    if (activeEvent && !LockClick && !Herald::TellFirst(Lesson())) GardenEventPanel::Instance()->Show();
+    if (activeEvent && !LockClick && !NewsQueue::ShowUnseenIntroduction(Lesson())) GardenEventPanel::Instance()->Show();
 }

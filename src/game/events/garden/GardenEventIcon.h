@@ -6,7 +6,7 @@
 #include "game/offers/OfferIcon.h"
 #include "game/shell/kit/Badge.h"
 #include "game/shell/kit/TimeLeft.h"
-#include "game/story/Herald.h"
+#include "game/story/NewsQueue.h"
 #include "runtime/scene/Singleton.h"
 #include "runtime/ui/Image.h"
 
@@ -33,7 +33,7 @@ protected:
 
 private:
     void StartEvent();
-    void TellNews(std::vector<News>& news) const;
+    void AddNews(std::vector<News>& news) const;
     std::string Lesson() const { return GardenRun::LessonOf(activeEvent->id); }
     void EndIfOver();
     void GetPoint(const std::string& quest);

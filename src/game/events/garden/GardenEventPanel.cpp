@@ -9,7 +9,7 @@
 #include "game/island/CameraController.h"
 #include "game/island/MapManager.h"
 #include "game/objects/moving/MoveObjectUI.h"
-#include "game/rewards/OpenInTurn.h"
+#include "game/rewards/QueuePopup.h"
 #include "game/rewards/RewardElement.h"
 #include "game/rewards/RewardPanel.h"
 #include "game/save/player/DataWrapperInfo.h"
@@ -20,14 +20,14 @@
 #include "game/shell/sounds/AudioManager.h"
 #include "game/shell/sprites/SpriteController.h"
 #include "game/story/DialogController.h"
-#include "game/story/Herald.h"
+#include "game/story/NewsQueue.h"
 #include "game/travel/MapUIPopup.h"
 
 REGISTER(GardenEventPanel)
 
 namespace {
 constexpr float cameraFlight = 1;
-constexpr double admiration = 1;  // seconds between placing an object and the dialog about it
+constexpr double secondsBeforeDialog = 1;  // seconds between placing an object and the dialog about it
 }
 
 Handle<Popup> GardenEventPanel::Show() {
@@ -41,15 +41,15 @@ Handle<Popup> GardenEventPanel::Show() {
     return ShowPage(GardenRun::PageOf(*gardenEventState));
 }
 
-static const EndPanel ofGardens("garden", {.task = [](const EndedEvent&) { return std::string("garden_event_panel"); },
-                                           .open =
-                                               [](const EndedEvent& event) {
-                                                   const auto over =
-                                                       std::make_shared<GardenEventState>(FromJson<GardenEventState>(event.details));
-                                                   return GardenEventPanel::Instance()->ShowOver(over);
-                                               },
-                                           .showsPrizes = true,
-                                           .comesAlone = true});
+static const ResultPopup ofGardens("garden", {.task = [](const EndedEvent&) { return std::string("garden_event_panel"); },
+                                              .open =
+                                                  [](const EndedEvent& event) {
+                                                      const auto over =
+                                                          std::make_shared<GardenEventState>(FromJson<GardenEventState>(event.details));
+                                                      return GardenEventPanel::Instance()->ShowOver(over);
+                                                  },
+                                              .showsPrizes = true,
+                                              .isShownAlone = true});
 
 Handle<Popup> GardenEventPanel::ShowOver(const GardenRun::State& over) {
     gardenEventState = over;
@@ -60,18 +60,18 @@ Handle<Popup> GardenEventPanel::ShowOver(const GardenRun::State& over) {
 Handle<Popup> GardenEventPanel::ShowPage(GardenRun::Page page) {
     *hasShownEnd |= page != GardenRun::Page::Main;
     Open();
-    Dress();
+    ApplyGardenLook();
     pages->ChangeToIndex(int(page));
     clock->Object().SetActive(page == GardenRun::Page::Main);
     if (page == GardenRun::Page::Main) ShowMain();
-    else HandOverEarned();
+    else ShowEarnedRewards();
     if (page == GardenRun::Page::FinalReward) ShowFinalReward();
     if (page == GardenRun::Page::BuyTime) ShowOfferOfTime();
     if (page == GardenRun::Page::End) ShowEnd();
     return this;
 }
 
-void GardenEventPanel::Dress() const {
+void GardenEventPanel::ApplyGardenLook() const {
     const std::string id = std::to_string(config->id);
     popupGiftInfo->Object().SetActive(false);
     for (const auto& name : textsEventName) name->SetKey("name_garden_" + id);
@@ -111,9 +111,9 @@ void GardenEventPanel::ShowBar() {
     const int spent = gardenEventState->pointSpent, last = config->mileStones.back().point;
     sliderProgress->Show(gardenEventState->PointSpentCache, last);
     ShowMilestones(gardenEventState->PointSpentCache);
-    if (std::exchange(gardenEventState->PointSpentCache, spent) == spent) return HandOverEarned();
+    if (std::exchange(gardenEventState->PointSpentCache, spent) == spent) return ShowEarnedRewards();
     sliderProgress->MoveTo(spent, last, growth);
-    DelayInvoke([this] { HandOverEarned(); }, growth);
+    DelayInvoke([this] { ShowEarnedRewards(); }, growth);
 }
 
 void GardenEventPanel::ShowMilestones(int spent) const {
@@ -127,10 +127,10 @@ void GardenEventPanel::ShowMilestones(int spent) const {
     }
 }
 
-void GardenEventPanel::HandOverEarned() {
+void GardenEventPanel::ShowEarnedRewards() {
     hasGivenReward |= !earned.empty();
     for (const RewardBatch& batch : std::exchange(earned, {}))
-        RewardPanel::ShowOwed(batch, [] {
+        RewardPanel::ShowPending(batch, [] {
             if (GardenHolder::HasInstance()) GardenHolder::Instance()->ShowCurrentVersions();
         });
     ShowMilestones(gardenEventState->pointSpent);
@@ -154,14 +154,14 @@ void GardenEventPanel::TryOut(const GardenObjectConfig& object) {
     holder->OnStartBuilding(config->id, [this, object] { return Place(object); });
     MoveObjectUI& bar = *MoveObjectUI::Instance();
     bar.SetButtonYesActive(gardenEventState->currentPoint >= object.price);
-    bar.SubscribeNoCallBack(&GardenEventPanel::Return);
+    bar.SubscribeNoCallBack(&GardenEventPanel::Reopen);
     holder->LookAt();
     UIHolder::Instance()->SetTouchBlocked(true);
     Routines::SceneHolder().DelayInvoke([] { UIHolder::Instance()->SetTouchBlocked(false); }, cameraFlight);
 }
 
 // Reopens the panel, unless a tutorial has started in the meantime.
-void GardenEventPanel::Return() {
+void GardenEventPanel::Reopen() {
     if (RunningTutorial::Any()) MapManager::Instance()->PlayMusic();
     else Instance()->Show();
 }
@@ -171,22 +171,22 @@ bool GardenEventPanel::Place(const GardenObjectConfig& object) {
     if (!rewards) return false;
     std::ranges::copy(*rewards, std::back_inserter(earned));
     AudioManager::PlaySfx(placeObjectClip);
-    ComeBack(object.dialogId);
+    ReopenAfterDialog(object.dialogId);
     return true;
 }
 
-void GardenEventPanel::ComeBack(const std::string& dialog) {
+void GardenEventPanel::ReopenAfterDialog(const std::string& dialog) {
     GardenEventIcon::Instance()->LockClick = true;
     // Not called if the player leaves the island first.
     Routines::SceneHolder().DelayInvoke(
         [dialog] {
             DialogController::Instance()->Show(dialog);
-            OpenInTurn("show_garden_panel", [] {
+            QueuePopup("show_garden_panel", [] {
                 GardenEventIcon::Instance()->LockClick = false;
                 return Instance()->Show();
             });
         },
-        admiration);
+        secondsBeforeDialog);
 }
 
 void GardenEventPanel::OnClickPreviewAll() {
@@ -200,7 +200,7 @@ void GardenEventPanel::OnClickPreviewAll() {
     bar.SubscribeNoCallBack([] {
         if (!GardenHolder::HasInstance()) return;
         GardenHolder::Instance()->DeleteAll();
-        Return();
+        Reopen();
     });
     garden.LoadAll(config->id);
     CameraController::Instance()->MoveTo(garden.Object().Position(), cameraFlight);
@@ -216,7 +216,7 @@ void GardenEventPanel::OnClickClaimFinalReward() {
     if (!prize) return;
     hasGivenReward = true;
     TemporaryClose();
-    RewardPanel::ShowOwed(prize, [] { Instance()->PlaceFinalObject(); });
+    RewardPanel::ShowPending(prize, [] { Instance()->PlaceFinalObject(); });
 }
 
 // The object already belongs to the player; this only lets them place it.
@@ -228,7 +228,7 @@ void GardenEventPanel::PlaceFinalObject() {
     }
     const auto celebrate = [this] {
         AudioManager::PlaySfx(finalClip);
-        ComeBack(config->finalGardenObjectDialog);
+        ReopenAfterDialog(config->finalGardenObjectDialog);
     };
     holder->OnStartBuilding(config->id, [] { return true; });
     MoveObjectUI& bar = *MoveObjectUI::Instance();
@@ -259,7 +259,7 @@ void GardenEventPanel::OnClickBuyMoreTime() {
 }
 
 void GardenEventPanel::ShowEnd() {
-    if (GardenRun::Active() == gardenEventState) GardenRun::CloseBooks();  // not if the next garden has already started
+    if (GardenRun::Active() == gardenEventState) GardenRun::EndActive();  // not if the next garden has already started
     textEnd->SetKey(gardenEventState->isCompleted ? "garden_event_complete"
                     : GardenRun::Unfinished()     ? "garden_event_unfinished"
                                                   : "garden_event_over");
@@ -267,7 +267,7 @@ void GardenEventPanel::ShowEnd() {
 
 void GardenEventPanel::OnClickClose() {
     MapManager::Instance()->PlayMusic();
-    if (!earned.empty()) HandOverEarned();  // the panel was closed during the bar's animation
+    if (!earned.empty()) ShowEarnedRewards();  // the panel was closed during the bar's animation
     if (std::exchange(hasGivenReward, false)) AskForRemindersLater();
     RunTweenClosePopup();
     if (pages->CurrentIndex() != int(GardenRun::Page::End) || !gardenEventState) return;

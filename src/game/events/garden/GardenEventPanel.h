@@ -32,12 +32,12 @@ public:
 
 private:
     Handle<Popup> ShowPage(GardenRun::Page page);
-    void Dress() const;
+    void ApplyGardenLook() const;
     void ShowMain();
     void ShowObjects();
     void ShowBar();
     void ShowMilestones(int spent) const;
-    void HandOverEarned();
+    void ShowEarnedRewards();
     void ShowFinalReward();
     void ShowOfferOfTime();
     void ShowEnd();
@@ -47,8 +47,8 @@ private:
     void TryOut(const GardenObjectConfig& object);
     bool Place(const GardenObjectConfig& object);
     void PlaceFinalObject();
-    static void Return();
-    static void ComeBack(const std::string& dialog);
+    static void Reopen();
+    static void ReopenAfterDialog(const std::string& dialog);
     static Handle<GardenObjectHolder> HolderOf(const std::string& gardenObject);
 
     Handle<StateMachine> pages;

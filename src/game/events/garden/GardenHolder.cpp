@@ -15,7 +15,7 @@ void GardenHolder::OnCreated() {
     passiveTutPanel->SetActive(false);
     for (const auto& look : JsonHelper::ArrayFromJson<GardenLook>(TextAssetHolder::GetTextAssetContent("Config/GardenLooks"))) {
         gardenObjectHolders.push_back(look.id == ground->ID() ? ground : Instantiate(gardenObject, &Object())->Get<GardenObjectHolder>());
-        gardenObjectHolders.back()->Stand(look);
+        gardenObjectHolders.back()->SetUp(look);
     }
     MessageManager::AddSubscriber(QenMessageType::OnDoneLoadMap, this);
 }

@@ -4,7 +4,7 @@
 
 REGISTER(GardenObject)
 
-void GardenObject::Stand(const GardenPiece& place) {
+void GardenObject::SetUp(const GardenPiece& place) {
     constexpr int onTheLawn = -3;
     Object().SetLocalPosition({place.x, place.y});
     Object().SetLocalScale(place.size);

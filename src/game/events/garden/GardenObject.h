@@ -9,7 +9,7 @@ struct GardenPiece;
 
 class GardenObject : public Component, public ISkipColliderOnClick {
 public:
-    void Stand(const GardenPiece& place);
+    void SetUp(const GardenPiece& place);
     void Show(const std::string& picture);
     void Highlight(float strength);  // 0: no highlight
     Rect Bounds() const { return renderer->Bounds(); }

@@ -12,7 +12,7 @@
 #include "game/save/events/DataWrapperGarden.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
 #include "game/save/player/Hint.h"
-#include "game/shell/effects/Sparkle.h"
+#include "game/shell/effects/PlayParticleEffect.h"
 #include "game/shell/touch/TouchInputHelper.h"
 #include "runtime/base/Clock.h"
 
@@ -24,13 +24,13 @@ constexpr float flight = 1, closeEnough = 6.5f;
 
 // --- Display ---
 
-void GardenObjectHolder::Stand(const GardenLook& look) {
+void GardenObjectHolder::SetUp(const GardenLook& look) {
     id = look.id;
     Object().name = id;
     canMove = false;
     for (const GardenPiece& place : look.pieces) {
         pieces.push_back(Instantiate(piece, &*avatarHolder)->Get<GardenObject>());
-        pieces.back()->Stand(place);
+        pieces.back()->SetUp(place);
     }
     ShowCurrentVersion();
 }
@@ -92,7 +92,7 @@ void GardenObjectHolder::OnStartBuilding(int version, std::function<bool()> plac
     bar.HasCustomSound = true;
     bar.SubscribeYesCallBack([this, place = std::move(place)] {
         if (!place()) return ShowCurrentVersion();
-        Sparkle(fxUpgrade, Middle());
+        PlayParticleEffect(fxUpgrade, Middle());
         OnStopBuilding();
         ShowHint();
     });
@@ -153,5 +153,5 @@ void GardenObjectHolder::HandleMessage(const Message& message) {
 
 void GardenObjectHolder::OnEnabled() {
     MoveableObject::OnEnabled();
-    MessageManager::HearWhileShown(QenMessageType::OnCompletePassiveTutorial, this);
+    MessageManager::SubscribeWhileEnabled(QenMessageType::OnCompletePassiveTutorial, this);
 }

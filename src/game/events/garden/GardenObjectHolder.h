@@ -12,7 +12,7 @@ struct GardenLook;
 
 class GardenObjectHolder : public MoveableObject {
 public:
-    void Stand(const GardenLook& look);
+    void SetUp(const GardenLook& look);
     const std::string& ID() const override { return id; }
 
     void SpawnObject(int version, bool overlay, bool interactable);

@@ -12,11 +12,11 @@
 #include "game/save/TimeManager.h"
 #include "game/save/events/DataWrapperGarden.h"
 #include "game/save/events/DataWrapperMiniEvent.h"
-#include "game/save/events/TimedRuns.h"
+#include "game/save/events/EventClockGuard.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperItem.h"
 #include "game/save/quests/DataWrapperQuest.h"
-#include "game/story/Herald.h"
+#include "game/story/NewsQueue.h"
 #include "runtime/base/Preferences.h"
 
 namespace {
@@ -37,26 +37,26 @@ void Unlock(const std::string& gardenObject, int event) {
 }
 
 // Returns the start of the current period. Time that was bought counts from the purchase.
-std::int64_t BeginningOf(const GardenEventState& run) {
+std::int64_t EffectiveStart(const GardenEventState& run) {
     const auto config = ConfigOf(run);
     return config && run.hasBoughtTime ? run.endTimeStamp - std::max(config->buyDuration, config->restartDuration) : run.startTimeStamp;
 }
 
-void KeepAsFormer(const GardenEventState& run, bool givesWay) {
-    TimedRuns::Keep({std::string(recordName), BeginningOf(run), run.endTimeStamp, givesWay, ToJson(run)});
+void ArchiveRun(const GardenEventState& run, bool isReplaced) {
+    EventClockGuard::Keep({std::string(recordName), EffectiveStart(run), run.endTimeStamp, isReplaced, ToJson(run)});
 }
 
 // Returns whether a garden that starts in the future blocks the next one. It was created while the clock was ahead, and normally
 // the next one replaces it. But on the first day with the present clock it stays, because the present clock may be the wrong one.
-bool KeepsItsPlace(const GardenRun::State& run) {
-    const std::int64_t now = Now(), beginning = run ? BeginningOf(*run) : 0;
-    return beginning > now && TimedRuns::BeginningOf(beginning) >= now;
+bool BlocksNextGarden(const GardenRun::State& run) {
+    const std::int64_t now = Now(), beginning = run ? EffectiveStart(*run) : 0;
+    return beginning > now && EventClockGuard::EffectiveStart(beginning) >= now;
 }
 
 // Makes `run` the active garden. A garden that starts in the future is kept, so that it can be resumed.
 void MakeActive(const GardenRun::State& run) {
     GameData& data = DataController::Data();
-    if (data.activeGardenEvent && !GardenRun::Active()) KeepAsFormer(*data.activeGardenEvent, true);
+    if (data.activeGardenEvent && !GardenRun::Active()) ArchiveRun(*data.activeGardenEvent, true);
     data.activeGardenEvent = run;
     data.unfinishedGardenEvent = nullptr;
     std::erase(data.finishedGardenEvents, run->id);
@@ -72,30 +72,30 @@ bool IsAllBought(const GardenEventState& run, const EventGarden& config) {
 }
 
 // Saves the prizes of the milestones reached as pending rewards. The last milestone is excluded: see ClaimFinalReward.
-std::vector<RewardBatch> OweMilestones(GardenEventState& run, const EventGarden& config) {
-    std::vector<RewardBatch> owed;
+std::vector<RewardBatch> AddPendingMilestones(GardenEventState& run, const EventGarden& config) {
+    std::vector<RewardBatch> pending;
     for (int i = 0; i + 1 < int(config.mileStones.size()); ++i) {
         const MileStone& milestone = config.mileStones[std::size_t(i)];
         if (run.pointSpent < milestone.point || Contains(run.rewardsClaimed, i)) continue;
         run.rewardsClaimed.push_back(i);
-        owed.push_back(DataWrapperReward::Owe({milestone.rewards, RewardSource(run.id)}));
+        pending.push_back(DataWrapperReward::AddPending({milestone.rewards, RewardSource(run.id)}));
         GardenRun::Count(run.id, "milestone_" + std::to_string(i + 1));
     }
-    return owed;
+    return pending;
 }
 }
 
 GardenRun::State GardenRun::Active() {
     const State& run = DataController::Data().activeGardenEvent;
-    return run && BeginningOf(*run) <= Now() ? run : State();
+    return run && EffectiveStart(*run) <= Now() ? run : State();
 }
 
-void GardenRun::TakeUpFormer() {
-    const std::string former = Active() ? "" : TimedRuns::TakeUp(recordName);
+void GardenRun::ResumeEarlierRun() {
+    const std::string former = Active() ? "" : EventClockGuard::TakeResumable(recordName);
     if (former.empty()) return;
     const State run = std::make_shared<GardenEventState>(FromJson<GardenEventState>(former));
     MakeActive(run);
-    Herald::GoesOn(LessonOf(run->id));
+    NewsQueue::EventResumed(LessonOf(run->id));
 }
 
 bool GardenRun::HasTime(const State& run) { return IsGoingOn(run) && Now() < run->endTimeStamp; }
@@ -116,7 +116,7 @@ void GardenRun::NoteSpending(std::string_view currency, int amount) {
 
 GardenRun::State GardenRun::Next() {
     GameData& data = DataController::Data();
-    if (!TimedRuns::MayBegin() || KeepsItsPlace(data.activeGardenEvent) || !DataWrapperInfo::IsAtHome() ||
+    if (!EventClockGuard::CanStartEvent() || BlocksNextGarden(data.activeGardenEvent) || !DataWrapperInfo::IsAtHome() ||
         !DataWrapperQuest::IsQuestCompleted(unlockQuest))
         return {};
     data.lastGardenEventEndTime = std::min(data.lastGardenEventEndTime, Now() + EventGarden::secondsToRestart);
@@ -136,7 +136,7 @@ GardenRun::State GardenRun::Next() {
 void GardenRun::Begin(const State& run) {
     MakeActive(run);
     const auto isThisOne = [&](const std::string& record) { return FromJson<GardenEventState>(record).id == run->id; };
-    if (const std::string early = TimedRuns::TakeUpEarly(recordName, isThisOne); !early.empty()) {
+    if (const std::string early = EventClockGuard::TakeEarlyStart(recordName, isThisOne); !early.empty()) {
         const auto begun = FromJson<GardenEventState>(early);
         run->currentPoint = begun.currentPoint;
         run->pointSpent = begun.pointSpent;
@@ -181,11 +181,11 @@ std::optional<std::vector<RewardBatch>> GardenRun::Buy(const std::string& garden
     run->currentPoint -= object->price;
     run->pointSpent += object->price;
     Unlock(gardenObject, run->id);
-    const std::vector<RewardBatch> owed = OweMilestones(*run, *config);
+    const std::vector<RewardBatch> pending = AddPendingMilestones(*run, *config);
     DataController::SaveData(true);
     if (!run->hasBoughtTime) Count(run->id, "place_" + gardenObject);
     MessageManager::SendMessage({QenMessageType::OnBuyGardenObject, gardenObject});
-    return owed;
+    return pending;
 }
 
 RewardBatch GardenRun::ClaimFinalReward() {
@@ -197,7 +197,7 @@ RewardBatch GardenRun::ClaimFinalReward() {
     run->endTimeStamp = 0;
     run->isCompleted = true;
     run->rewardsClaimed.push_back(last);
-    const RewardBatch prize = DataWrapperReward::Owe({config->mileStones.back().rewards, RewardSource(run->id)});
+    const RewardBatch prize = DataWrapperReward::AddPending({config->mileStones.back().rewards, RewardSource(run->id)});
     DataController::SaveData(true);
     Count(run->id, run->hasBoughtTime ? "complete_buy_time" : "complete");
     if (!run->hasBoughtTime) Count(run->id, "milestone_" + std::to_string(last + 1));
@@ -226,7 +226,7 @@ void GardenRun::BuyTime() {
     MessageManager::SendMessage({QenMessageType::OnBuyTimeGardenEvent});
 }
 
-void GardenRun::CloseBooks() {
+void GardenRun::EndActive() {
     GameData& data = DataController::Data();
     const State run = Active();
     if (!run) return;
@@ -235,7 +235,7 @@ void GardenRun::CloseBooks() {
     data.lastGardenEventEndTime = run->isCompleted ? Now() : run->endTimeStamp + EventGarden::secondsToRestart;
     if (!run->isCompleted) {
         data.unfinishedGardenEvent = run;
-        KeepAsFormer(*run, false);
+        ArchiveRun(*run, false);
     }
     DataController::SaveData(true);
 
@@ -250,7 +250,8 @@ void GardenRun::CloseBooks() {
 
 GardenRun::State GardenRun::Unfinished() {
     const State run = DataController::Data().unfinishedGardenEvent;
-    if (!TimedRuns::MayBegin() || IsGoingOn(Active()) || !run || run->id <= 0 || run->endTimeStamp < Now() - EventGarden::secondsToRestart)
+    if (!EventClockGuard::CanStartEvent() || IsGoingOn(Active()) || !run || run->id <= 0 ||
+        run->endTimeStamp < Now() - EventGarden::secondsToRestart)
         return {};
     const auto config = ConfigOf(*run);
     return config && !IsBought(config->finalGardenObject, run->id) ? run : State();

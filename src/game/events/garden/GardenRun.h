@@ -15,7 +15,7 @@ public:
     // Returns the garden in the save. Null if there is none, or it starts in the future.
     static State Active();
     // Resumes a garden that was ended early by a clock that was ahead. It replaces a garden that starts in the future.
-    static void TakeUpFormer();
+    static void ResumeEarlierRun();
     // True if the garden is not completed. Its time may already be up, while the player can still buy more time.
     static bool IsGoingOn(const State& run) { return run && !run->isCompleted && run->id != 0; }
     // True while quests give points.
@@ -48,7 +48,7 @@ public:
     static void BuyTime();
     // Ends the active garden, even if the player never saw its last page: saves it as finished or unfinished, and
     // sends its analytics. Does nothing if there is none.
-    static void CloseBooks();
+    static void EndActive();
     // Returns the last garden if it was left unfinished and can be restarted, otherwise null.
     static State Unfinished();
     static void Restart();

@@ -12,7 +12,7 @@
 #include "game/save/island/DataWrapperAnimal.h"
 #include "game/save/player/DataWrapperItem.h"
 #include "game/save/quests/DataWrapperQuest.h"
-#include "game/shell/effects/Sparkle.h"
+#include "game/shell/effects/PlayParticleEffect.h"
 #include "game/shell/missing/ResourceMissingMultiple.h"
 #include "game/shell/popups/Notify.h"
 #include "game/shell/sounds/AudioManager.h"
@@ -132,7 +132,7 @@ void Animal::Eat() {
     DataWrapperAnimal::FeedAnimal(id, animalState->index);
     walk.Stop();
     anim->Restart(EAT);
-    Sparkle(fxFed, figure->Position() + Vector3{0, 0.6f});
+    PlayParticleEffect(fxFed, figure->Position() + Vector3{0, 0.6f});
     ShowState();
     DataController::SaveData(true);
 }

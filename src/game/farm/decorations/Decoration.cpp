@@ -113,7 +113,7 @@ std::string Decoration::FormatCooldown(std::int64_t seconds) {
 void Decoration::ShowCharges() {
     StopRoutine(cooldown);
     panelHarvest->Hide();
-    if (!Yields()) return;
+    if (!GivesReward()) return;
     WriteCharges();
     textCharge->Object().Parent()->SetActive(true);
     MessageManager::AddSubscriber(QenMessageType::OnChangeLanguage, this);
@@ -139,7 +139,7 @@ void Decoration::OnClick() {
     constexpr double panelStays = 3;  // seconds
     if (BuildingManager::Instance()->IsMovingState()) return;
     Bounce(*avatarHolder);
-    if (!Yields()) {
+    if (!GivesReward()) {
         textName->SetKey("name_" + id);
         ShowForAWhile(*panelName, panelStays);
     } else if (GetCoolDownBySecond() >= 1) ShowForAWhile(*panelCountDown, panelStays);
@@ -147,7 +147,7 @@ void Decoration::OnClick() {
 }
 
 void Decoration::OnClickHarvest() {
-    if (!Yields() || GetCoolDownBySecond() >= 1) return;
+    if (!GivesReward() || GetCoolDownBySecond() >= 1) return;
     const Vector2Int cell = OriginPos();
     DataWrapperDecoration::HarvestDecoration(cell);
     ++DataWrapperQuest::GetAchievement(AchievementType::MiningResource, id)->count;

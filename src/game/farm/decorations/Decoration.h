@@ -35,7 +35,7 @@ private:
     void UpdatePosition() override;
     void SetFlipped(bool flipped);
     int ChargesLeft() const { return data->maxCharge - state->rewardCollected; }
-    bool Yields() const { return data->reward.count > 0 && ChargesLeft() > 0; }
+    bool GivesReward() const { return data->reward.count > 0 && ChargesLeft() > 0; }
     void ShowCharges();
     void WriteCharges();
     Routine CountDownCollectEnergy();

@@ -18,7 +18,7 @@
 #include "game/save/island/DataWrapperPlant.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
 #include "game/save/quests/DataWrapperQuest.h"
-#include "game/shell/effects/Sparkle.h"
+#include "game/shell/effects/PlayParticleEffect.h"
 #include "game/shell/popups/Notify.h"
 #include "game/shell/sounds/AudioManager.h"
 
@@ -173,7 +173,7 @@ void Farm::TryHarvest(bool isClicking) {
     if (!isKept && !SpawnItemToGround({{crop.id, 1}})) return Notify::Instance()->Show(GameUtils::GetTranslateText("Not enough space"));
     DataWrapperPlant::HarvestPlant(farmState->index);
     ShowStage(bare);
-    Sparkle(fxCut, middle->Position() + Vector3{0, 0.3f});
+    PlayParticleEffect(fxCut, middle->Position() + Vector3{0, 0.3f});
     AudioManager::PlaySfx(harvestClip);
     if (isKept) Rewards::Grant({{crop}, plantId}, *middle);
     DataController::SaveData(true);

@@ -48,7 +48,7 @@ void DailyRewardCalendar::End() {
     for (const std::string_view key : {latestDayKey, claimedKey}) Preferences::Delete(key);
 }
 
-void DailyRewardCalendar::TakeUpAgain() {
+void DailyRewardCalendar::ResumeIfEndedEarly() {
     const std::int64_t age = TimeManager::UnixTimeNow() - start;
     if (start != 0 && 0 <= age && age < Data().activeTime) PlayerPrefController::HasDailyRewardEnded = false;
 }

@@ -12,8 +12,8 @@ public:
     static const DailyRewardConfig& Data();
 
     static void Start();
-    static void End();          // for good, unless TakeUpAgain resumes it
-    static void TakeUpAgain();  // resumes the calendar if a clock that was ahead has ended it
+    static void End();                 // for good, unless ResumeIfEndedEarly resumes it
+    static void ResumeIfEndedEarly();  // resumes the calendar if a clock that was ahead has ended it
     static bool IsRunning();
     static bool HasEnded();
     // Always between 0 and the calendar's whole time, even if the clock is wrong. The saved start is never corrected:

@@ -39,7 +39,7 @@ void DailyRewardController::OnEnabled() {
 }
 
 void DailyRewardController::CheckShowBtn() {
-    Calendar::TakeUpAgain();
+    Calendar::ResumeIfEndedEarly();
     if (Calendar::HasEnded() || !DataWrapperQuest::IsQuestCompleted(Calendar::Data().questID)) return;
     if (!Calendar::IsRunning()) Calendar::Start();
     Calendar::CountNewDate();
@@ -103,7 +103,7 @@ void DailyRewardController::HandleMessage(const Message& message) {
 void DailyRewardController::Grant(int day) {
     const std::vector<CountObject> gifts = Calendar::Data().config;
     if (day == Calendar::dayOfTheDog) {
-        DataWrapperReward::KeepOverTutorial(RewardOf({std::string(Calendar::dogId), 1}));
+        DataWrapperReward::AddToTutorialSnapshot(RewardOf({std::string(Calendar::dogId), 1}));
         DataWrapperItem::AddItem(Calendar::dogId, 1);
         DataController::SaveData(true);
         if (DailyRewardPanel::HasInstance()) DailyRewardPanel::Instance()->AutoClose();

@@ -128,7 +128,7 @@ Routine PirateWheel::TurnWheelWithAds() {
 void PirateWheel::Draw(const std::string& paidWith, bool isFromOutside) {
     const std::size_t segment = GetIndexAngle(data, Random::Range(0, 100));
     const CountObject prize{data.rewards[segment].id, data.rewards[segment].quantity};
-    spin = Spin{.segment = segment, .prize = Rewards::Owe({.items = {prize}, .source = wheelName, .isFromOutside = isFromOutside})};
+    spin = Spin{.segment = segment, .prize = Rewards::AddPending({.items = {prize}, .source = wheelName, .isFromOutside = isFromOutside})};
     raycastBlock->SetActive(true);
     TrackWheel(paidWith);
     CountSpin(isFromOutside);
@@ -143,9 +143,9 @@ void PirateWheel::CountSpin(bool isFromOutside) {
     if (count % spinsPerBox != 0) return;
     const int box = count / spinsPerBox - 1;
     spin->boxNumber = box;
-    spin->box = Rewards::Owe({.items = data.mileStoneRewards.at(std::size_t(box)).array,
-                              .source = "pirate_wheel_box_" + std::to_string(box),
-                              .isFromOutside = isFromOutside});
+    spin->box = Rewards::AddPending({.items = data.mileStoneRewards.at(std::size_t(box)).array,
+                                     .source = "pirate_wheel_box_" + std::to_string(box),
+                                     .isFromOutside = isFromOutside});
     TrackWheel("milestone" + std::to_string(box + 1));
 }
 
@@ -184,7 +184,7 @@ void PirateWheel::GiveAwardByAngle() {
     ResetProgress();
     CheckShowButton();
     if (!ended.boxNumber) return;
-    PopupGift::InitOwed(ended.box, *ended.boxNumber);
+    PopupGift::InitPending(ended.box, *ended.boxNumber);
     Routines::DelayInvoke([clip = openBoxClip] { AudioManager::PlaySfx(clip); }, 0.3);
 }
 

@@ -49,12 +49,12 @@ void SayThatNoneIsLeft() { Notify::Instance()->Show(GameUtils::GetTranslateText(
 
 void IslandSourceFinder::FindSource(std::string_view id) {
     Search(std::string(id));
-    if (MapUIPopup::IsShowing()) MapUIPopup::Instance()->SeekThere(id);
+    if (MapUIPopup::IsShowing()) MapUIPopup::Instance()->SetSearchedItem(id);
 }
 
 // Continues the search for which the player has sailed here.
-Routine IslandSourceFinder::GoOnSearching() {
-    const std::string id = std::exchange(*MapUIPopup::soughtHere, {});
+Routine IslandSourceFinder::ResumeSearch() {
+    const std::string id = std::exchange(*MapUIPopup::pendingSearch, {});
     if (id.empty()) co_return;
     co_await Until([] { return MapManager::Instance()->HasLoadMap(); });
     QueueShowManager::Instance()->Show("find_" + id, [id] { ::FindSource(id); }, QueueCommand::AutoTrueDelegate);
@@ -138,7 +138,7 @@ void IslandSourceFinder::HandleTicket() {
     for (const std::string_view resource : {Constants::ID::GEM_ADS_MINERAL, Constants::ID::ENERGY_ADS_MINERAL})
         if (ResourceFinder::HandleResource(std::string(resource))) return;
     const auto ladder = AdsRelaxController::Instance();
-    if (ladder && DataWrapperInfo::Level() >= AdsRelaxPanel::LadderOfPlayer().level) ladder->OnClickBtnAdsRelax();
+    if (ladder && DataWrapperInfo::Level() >= AdsRelaxPanel::ConfigForPlayer().level) ladder->OnClickBtnAdsRelax();
     else SayThatNoneIsLeft();
 }
 

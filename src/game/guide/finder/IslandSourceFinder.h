@@ -10,13 +10,13 @@ class IslandSourceFinder : public Component, public SourceFinder {
 public:
     // The first two letters of the id determine the kind of thing.
     void FindSource(std::string_view id) override;
-    void OnFirstFrame() override { StartRoutine(GoOnSearching()); }
+    void OnFirstFrame() override { StartRoutine(ResumeSearch()); }
 
 private:
     using Ids = std::vector<std::string>;
 
     static void Search(const std::string& id);
-    Routine GoOnSearching();
+    Routine ResumeSearch();
 
     static void HandleQuest(const std::string& id);
     static void HandleAnyQuest();

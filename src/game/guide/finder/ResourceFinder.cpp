@@ -14,7 +14,7 @@
 namespace {
 using Minerals = ResourceFinder::Minerals;
 
-Minerals StandingOf(const std::vector<std::string>& ids) {
+Minerals FindByIds(const std::vector<std::string>& ids) {
     Minerals all;
     for (const std::string& id : ids) std::ranges::copy(MapManager::Instance()->GetMineralsById(id), std::back_inserter(all));
     return all;
@@ -54,7 +54,7 @@ template<class Measure> Handle<Mineral> Least(const Minerals& minerals, Measure 
 bool ResourceFinder::HandleResource(const std::string& id) {
     if (id == "r_any") return ShowNearestMineral(MapManager::Instance()->Registry().GetAll<Mineral>());
     if (HandleResourceInstant(id)) return true;
-    const Minerals standing = id == "r_energy" ? AllForEnergy() : StandingOf({id});
+    const Minerals standing = id == "r_energy" ? AllForEnergy() : FindByIds({id});
     ByZone zones = SortIntoZones(standing);
     return ShowMineralWithPath(zones) || ShowNearestMineralProducingResource(id) || ShowMineralWithoutPath(zones) ||
            ShowNearestMineral(standing);
@@ -75,16 +75,16 @@ bool ResourceFinder::HandleResourceInstant(const std::string& id) {
 }
 
 bool ResourceFinder::HandleMineralResources(const std::vector<std::string>& ids) {
-    ByZone ready = SortIntoZones(WithoutMissingTools(StandingOf(ids))), zones = SortIntoZones(StandingOf(ids));
+    ByZone ready = SortIntoZones(WithoutMissingTools(FindByIds(ids))), zones = SortIntoZones(FindByIds(ids));
     if (ShowMineralWithPath(ready) || ShowMineralWithPath(zones) || FarmFinder::ShowPlotGrowing(ids) || ShowMineralWithoutPath(zones))
         return true;
     const auto toItsHelper = [](const auto& mineral) { return SquaredDistance(*mineral, HelperOf(*mineral)); };
-    return std::ranges::any_of(ids, [&](const std::string& id) { return PointAt(Least(StandingOf({id}), toItsHelper)); }) ||
+    return std::ranges::any_of(ids, [&](const std::string& id) { return PointAt(Least(FindByIds({id}), toItsHelper)); }) ||
            FarmFinder::ShowEmptyPlotFor(ids);
 }
 
 bool ResourceFinder::ShowWithinReach(const std::vector<std::string>& ids) {
-    ByZone zones = SortIntoZones(StandingOf(ids));
+    ByZone zones = SortIntoZones(FindByIds(ids));
     return ShowMineralWithPath(zones);
 }
 
@@ -132,5 +132,5 @@ bool ResourceFinder::ShowNearestMineral(const Minerals& minerals) { return Point
 
 bool ResourceFinder::ShowNearestMineralProducingResource(const std::string& id) {
     const auto data = ConfigWrapperResource::GetResourceData(id);
-    return data && ShowNearestMineral(StandingOf(data->createFrom));
+    return data && ShowNearestMineral(FindByIds(data->createFrom));
 }

@@ -9,10 +9,10 @@
 #include "game/save/player/DataWrapperTutorialDialog.h"
 #include "game/save/quests/DataWrapperQuest.h"
 #include "game/shell/RunningTutorial.h"
-#include "game/shell/scenes/SideStage.h"
+#include "game/shell/scenes/OverlayScene.h"
 #include "game/story/ArrowFind.h"
 #include "game/story/DialogController.h"
-#include "runtime/app/Sight.h"
+#include "runtime/app/ObjectQueries.h"
 #include "runtime/base/Clock.h"
 
 REGISTER(FTUEPassiveTut)
@@ -56,7 +56,7 @@ Routine FTUEPassiveTut::Guide(std::string questId, Task task) {
     guidedBuilding = task == Task::Build ? item : ConfigWrapperItem::GetCraftSource(item);
     for (; !activeQuest->isCompleted; co_await NextFrame()) {
         const auto building = MapManager::Instance()->GetBuildingById(guidedBuilding);
-        if (!building || SideStage::IsOpen() || RunningTutorial::Any() || DialogController::Instance()->Popup().IsActive()) PointAt({});
+        if (!building || OverlayScene::IsOpen() || RunningTutorial::Any() || DialogController::Instance()->Popup().IsActive()) PointAt({});
         else if (task == Task::Build) PointAt(NextForBuilding(*building));
         else if (task == Task::Collect) PointAt(NextForCollecting(*building, item));
         else if (RecipesOpenAt(*building)) co_await ShowDrag(item);
@@ -123,6 +123,6 @@ void FTUEPassiveTut::PointAt(Handle<SceneObject> newTarget) {
 }
 
 void FTUEPassiveTut::OnLateFrame() {
-    if (target && !SideStage::IsOpen()) hand->Object().SetPosition(ScreenPointOf(*target));
+    if (target && !OverlayScene::IsOpen()) hand->Object().SetPosition(ScreenPointOf(*target));
     if (!guidedBuilding.empty() && ArrowFind::Instance()->SearchId() == guidedBuilding) ArrowFind::HideAll();
 }

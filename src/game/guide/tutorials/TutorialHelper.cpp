@@ -5,7 +5,7 @@
 #include "game/core/MessageManager.h"
 #include "game/farm/animals/Animal.h"
 #include "game/farm/plots/Farm.h"
-#include "game/guide/tutorials/Followers.h"
+#include "game/guide/tutorials/TutorialFollowers.h"
 #include "game/hud/UIPlay.h"
 #include "game/island/CameraController.h"
 #include "game/island/MapDataHolders.h"
@@ -29,7 +29,7 @@
 REGISTER(TutorialHelper)
 
 namespace {
-void FreeIslandOf(const SceneObject& blocker) {
+void UnblockIsland(const SceneObject& blocker) {
     if (TouchInputHelper::HasInstance()) TouchInputHelper::Instance()->UnsubscribeTouchBlocker(blocker);
 }
 
@@ -46,7 +46,7 @@ void TutorialHelper::OnDisabled() {
     *QuestElement::lockDetailPopup = false;
     for (const TutorialHand& hand : tutorialHands)
         if (hand.handGO) Tween::StopAll(&hand.handGO->Object());
-    FreeIslandOf(Object());
+    UnblockIsland(Object());
     onTutorialElementDisappear();
 }
 
@@ -69,7 +69,7 @@ Routine TutorialHelper::ShowGesture(TutorialHand hand) {
 
 // --- Camera and screen ---
 
-void TutorialHelper::KeepIslandStill() { TouchInputHelper::Instance()->SubscribeTouchBlocker(Object()); }
+void TutorialHelper::BlockIsland() { TouchInputHelper::Instance()->SubscribeTouchBlocker(Object()); }
 
 void TutorialHelper::FocusCamera(std::string id) {
     Handle<Component> target;
@@ -82,19 +82,19 @@ void TutorialHelper::FocusCamera(std::string id) {
 
 void TutorialHelper::FocusCameraOnPlace(Handle<Vector3Holder> place) {
     CameraController::Instance()->MoveTo(place->Vector(), cameraMoveDuration);
-    KeepIslandStill();
+    BlockIsland();
 }
 
 void TutorialHelper::FocusCameraOnObject(Handle<SceneObject> target) {
     if (!target) return;
     CameraController::Instance()->MoveTo(target, cameraFocusOffset, cameraMoveDuration);
-    KeepIslandStill();
+    BlockIsland();
 }
 
 void TutorialHelper::ReleaseCamera(float time) {
     Routines::DelayInvoke(
         [self = Handle(this)] {
-            if (self) FreeIslandOf(self->Object());
+            if (self) UnblockIsland(self->Object());
         },
         time);
 }

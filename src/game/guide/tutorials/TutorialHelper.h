@@ -72,7 +72,7 @@ public:
     void OnDisabled() override;
 
 private:
-    void KeepIslandStill();
+    void BlockIsland();
     Routine ShowGesture(TutorialHand hand);
     Routine UnlockDetailAfterTutorial();
 

@@ -17,7 +17,7 @@
 #include "game/objects/upgrade/UpgradeHouseUI.h"
 #include "game/objects/yielding/EnergyBuilding.h"
 #include "game/objects/yielding/EnergyTradeBuilding.h"
-#include "game/rewards/RewardTurns.h"
+#include "game/rewards/RewardPopupQueue.h"
 #include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
 #include "game/save/island/DataWrapperTool.h"
@@ -92,7 +92,7 @@ void TutorialHelper::OnClickCompleteTool() { CraftingUI::Instance()->Slots().fro
 void TutorialHelper::PrepareSalvageSlot() { SalvageUI::Instance()->Slots().back()->OnClickCancel(); }
 void TutorialHelper::OnClickCompleteSalvage() {
     SalvageUI::Instance()->Slots().front()->Get<SalvageSlotCrafting>()->HarvestOnTut();
-    QueueShowManager::Instance()->Hold("first_salvage", &RewardTurns::IsIdle);  // nothing interrupts the gift
+    QueueShowManager::Instance()->Hold("first_salvage", &RewardPopupQueue::IsIdle);  // nothing interrupts the gift
 }
 
 void TutorialHelper::ReduceEnergyTime(std::string buildingId) {

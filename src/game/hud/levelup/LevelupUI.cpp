@@ -26,7 +26,7 @@ void FillUnlockRow(SceneObject& row, const Template& cell, const std::vector<Lev
 }
 
 // Hides a part until it pops in; its parent reserves the space.
-void KeepPlaceFor(SceneObject& part, bool isNeeded) {
+void ReserveSpace(SceneObject& part, bool isNeeded) {
     part.SetActive(false);
     part.Parent()->SetActive(isNeeded);
 }
@@ -35,7 +35,7 @@ void KeepPlaceFor(SceneObject& part, bool isNeeded) {
 void LevelupUI::Initialize() { MessageManager::AddSubscriber(QenMessageType::OnLevelUp, this); }
 
 void LevelupUI::HandleMessage(const Message&) {
-    const RewardBatch rewards = Rewards::Owed(DataWrapperInfo::levelUpSource);
+    const RewardBatch rewards = Rewards::GetPending(DataWrapperInfo::levelUpSource);
     if (!rewards) return;
     newLevels.push_back({DataWrapperInfo::Level(), rewards});
     const Handle<LevelupUI> self = this;
@@ -55,8 +55,8 @@ void LevelupUI::ShowEffect() {
     const NewLevel reached = newLevels.front();
     newLevels.pop_front();
     hasTurn = true;
-    ShowInTurn({reached.rewards->items, {reached.rewards}, [this] { OnPaid(); }},
-               [level = reached.level](LevelupUI& popup) { popup.Celebrate(level); });
+    QueueShow({reached.rewards->items, {reached.rewards}, [this] { OnPaid(); }},
+              [level = reached.level](LevelupUI& popup) { popup.Celebrate(level); });
 }
 
 void LevelupUI::OnPaid() {
@@ -74,8 +74,8 @@ void LevelupUI::Celebrate(int level) {
     FillUnlockRow(*unlockPanel, unlockElementTemplate, FeaturesUnlockedAt(level));
     FillUnlockRow(*itemPanel, unlockItemTemplate, ItemsUnlockedAt(level));
     FillUnlockRow(*rewardPanel, rewardTemplate, rewards);
-    KeepPlaceFor(*textAvailable, unlockPanel->IsActiveSelf() || itemPanel->IsActiveSelf());
-    KeepPlaceFor(*lineObject, !rewards.empty());
+    ReserveSpace(*textAvailable, unlockPanel->IsActiveSelf() || itemPanel->IsActiveSelf());
+    ReserveSpace(*lineObject, !rewards.empty());
     textTap->SetActive(false);
     closing->SetActive(false);
 

@@ -46,12 +46,12 @@ void LeaderboardIcon::Init(std::shared_ptr<LeaderBoardInstance> newEvent) {
     clock->CountDownTo(event->EndTime(), usualLength, [this] { OnTimeUp(); });
     CheckNotiActive();
     LoadRank();
-    Herald::onAsk->Add(this, &LeaderboardIcon::TellNews);
-    if (!DataWrapperTutorialDialog::HasDialogPlayed(dialogId)) Herald::Begun(TriggerPoint());
+    NewsQueue::onCollectNews->Add(this, &LeaderboardIcon::AddNews);
+    if (!DataWrapperTutorialDialog::HasDialogPlayed(dialogId)) NewsQueue::EventStarted(TriggerPoint());
 }
 
-void LeaderboardIcon::TellNews(std::vector<News>& news) const {
-    if (!Herald::IsUnheard(TriggerPoint()) || !Object().IsActiveSelf()) return;  // hidden after the event's end
+void LeaderboardIcon::AddNews(std::vector<News>& news) const {
+    if (!NewsQueue::IsIntroductionUnseen(TriggerPoint()) || !Object().IsActiveSelf()) return;  // hidden after the event's end
     const auto open = [shown = event]() -> Handle<Popup> {
         const auto panel = LeaderboardPanel::GetPopup(shown->Data.eventName);
         return panel ? panel->Show(shown) : Handle<Popup>();
@@ -75,7 +75,7 @@ void LeaderboardIcon::OnFrame() {
 }
 
 void LeaderboardIcon::OnClick() {
-    if (Herald::TellFirst(TriggerPoint())) return;
+    if (NewsQueue::ShowUnseenIntroduction(TriggerPoint())) return;
     if (const auto panel = LeaderboardPanel::GetPopup(event->Data.eventName)) panel->Show(event);
     LoadRank();
 }

@@ -5,7 +5,7 @@
 #include "game/liveops/backend/LeaderboardController.h"
 #include "game/shell/kit/Badge.h"
 #include "game/shell/kit/TimeLeft.h"
-#include "game/story/Herald.h"
+#include "game/story/NewsQueue.h"
 #include "runtime/scene/Template.h"
 
 // The icon of one leaderboard: shows the player's rank and the time left. Template "liveops/boards/LeaderboardIcon_<name>".
@@ -18,7 +18,7 @@ public:
     void OnFrame() override;
 
 private:
-    void TellNews(std::vector<News>& news) const;
+    void AddNews(std::vector<News>& news) const;
     void LoadRank();
     void OnScore(int points);
     void CheckNotiActive();

@@ -89,14 +89,14 @@ void LeaderBoardInstance::HandleMessage(const Message& message) {
     if (DataWrapperEvent::GetEventState(TriggerPoint()).get() != state.get()) return;
     const auto points = int(std::clamp<std::int64_t>(std::int64_t(rate->second) * message.Get<int>(1), 0, CountObject::largest));
     state->score = std::min(state->score + points, CountObject::largest);
-    if (IsAboutToEnd()) SendForSure();
+    if (IsAboutToEnd()) SendFinalScore();
     else EventController::UpdateScore(Data.id, state->score);
     DataController::SaveData(true);
     onScore(points);
 }
 
 // Sends the scores of 0.3 seconds in one request. With several requests at once, an older score could arrive last and count.
-void LeaderBoardInstance::SendForSure() {
+void LeaderBoardInstance::SendFinalScore() {
     constexpr double secondsTogether = 0.3;
     if (std::exchange(isSending, true)) return;
     Routines::DelayInvoke(

@@ -42,7 +42,7 @@ public:
     static std::vector<MilestoneInfo> FormatMileStone(std::string_view text);
 
 private:
-    void SendForSure();
+    void SendFinalScore();
 
     std::map<std::string, int, std::less<>> progressInfo;  // points per unit, by item id
     std::vector<MilestoneInfo> mileStones;

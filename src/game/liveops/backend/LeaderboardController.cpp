@@ -14,7 +14,7 @@
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/shell/RunningTutorial.h"
 #include "game/shell/scenes/SceneController.h"
-#include "game/story/Herald.h"
+#include "game/story/NewsQueue.h"
 
 namespace {
 const ManagerRegistration<LeaderboardController> leaderboardRegistration("LeaderboardController");
@@ -73,19 +73,19 @@ void Finish(const EventState& state, const Over& over) {
                                       state.triggerPoint,
                                       over.top,
                                       state.score,
-                                      KnownItems::Of(LeaderBoardInstance::FormatRewards(over.reward), source),
-                                      KnownItems::Of(UnclaimedMilestones(state, over), source)};
-    EndedEvent ended{.kind = result.score > 0 ? "cup" : EndPanel::onlyPrizes,
+                                      KnownItems::Filter(LeaderBoardInstance::FormatRewards(over.reward), source),
+                                      KnownItems::Filter(UnclaimedMilestones(state, over), source)};
+    EndedEvent ended{.kind = result.score > 0 ? "cup" : ResultPopup::onlyPrizes,
                      .event = result.triggerPoint,
                      .nameKey = "leaderboard_" + ToLower(result.eventName),
                      .prizes = result.topRewards,
                      .details = ToJson(result)};
     std::ranges::copy(result.mileStoneRewards, std::back_inserter(ended.prizes));
-    if (!ended.prizes.empty()) ended.owed = {Rewards::Owe({ended.prizes, source})};
-    Herald::Ended(std::move(ended));
+    if (!ended.prizes.empty()) ended.pending = {Rewards::AddPending({ended.prizes, source})};
+    NewsQueue::EventEnded(std::move(ended));
     DataWrapperEvent::CompleteEvent(result.triggerPoint);
     Forget(result.triggerPoint);
-    DataController::SaveAndTell([id = over.id](bool ok) {
+    DataController::SaveWithCallback([id = over.id](bool ok) {
         if (ok) EventController::ClaimReward(id);
     });
     LeaderboardController::onComplete->Invoke(result);
@@ -109,7 +109,7 @@ Routine IECompleteEvent(std::string triggerPoint, int game) {
     while (!IsLoggedIn() || !IsIslandPlayed()) co_await RealSeconds(0.5);
     if (game != boards->game || !DataWrapperEvent::GetEventState(triggerPoint)) co_return;
     EventController::GetFinishEvents([triggerPoint, game](const std::vector<Over>& finished) {
-        Routines::SurvivingHolder().StartRoutine(SettleOnIsland(triggerPoint, finished, game));
+        Routines::PersistentHolder().StartRoutine(SettleOnIsland(triggerPoint, finished, game));
     });
 }
 
@@ -124,7 +124,7 @@ void Restore() {
     ++boards->game;
     for (const auto& state : RecordList<EventState>(DataWrapperEvent::GetActiveEvents())) {
         LeaderboardController::CompleteEvent(state->triggerPoint);
-        Routines::SurvivingHolder().StartRoutine(GetDataFromServer(state->triggerPoint, boards->game));
+        Routines::PersistentHolder().StartRoutine(GetDataFromServer(state->triggerPoint, boards->game));
     }
 }
 }
@@ -144,7 +144,7 @@ void LeaderboardController::CheckActivateEvent(const std::string& triggerPoint) 
 }
 
 void LeaderboardController::CompleteEvent(const std::string& triggerPoint) {
-    Routines::SurvivingHolder().StartRoutine(IECompleteEvent(triggerPoint, boards->game));
+    Routines::PersistentHolder().StartRoutine(IECompleteEvent(triggerPoint, boards->game));
 }
 
 void LeaderboardController::Drop(const std::string& triggerPoint) { Forget(std::string(triggerPoint)); }

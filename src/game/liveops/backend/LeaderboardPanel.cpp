@@ -111,7 +111,7 @@ void LeaderboardPanel::OnClickMileStone(int index) {
     const MilestoneInfo& milestone = event->MileStones()[std::size_t(index)];
     DataWrapperEvent::ClaimEventMileStone(event->TriggerPoint(), milestone.score, index);
     const std::string source = "ranking_event_" + event->TriggerPoint();
-    Rewards::Grant({KnownItems::Of({milestone.reward}, source), source}, mileStoneHolder->Child(std::size_t(index)));
+    Rewards::Grant({KnownItems::Filter({milestone.reward}, source), source}, mileStoneHolder->Child(std::size_t(index)));
     AudioManager::PlaySfx(milestoneClip);
     event->onScore(0);
     UpdateScore();

@@ -3,15 +3,15 @@
 #include "game/rewards/RewardPanel.h"
 #include "game/save/PlayerPrefController.h"
 #include "game/shell/popups/UIHolder.h"
-#include "game/story/Herald.h"
-#include "runtime/drawing/PlainText.h"
+#include "game/story/NewsQueue.h"
+#include "runtime/drawing/EscapeColorTags.h"
 
 REGISTER(LeaderboardRewardPanel)
 
-static const EndPanel ofCups("cup", {.task = [](const EndedEvent&) { return std::string("show_end_leaderboard"); },
-                                     .open = &LeaderboardRewardPanel::Show,
-                                     .showsPrizes = true,
-                                     .comesAlone = true});
+static const ResultPopup ofCups("cup", {.task = [](const EndedEvent&) { return std::string("show_end_leaderboard"); },
+                                        .open = &LeaderboardRewardPanel::Show,
+                                        .showsPrizes = true,
+                                        .isShownAlone = true});
 
 Handle<Popup> LeaderboardRewardPanel::Show(const EndedEvent& event) {
     const auto result = FromJson<LeaderBoardRewardPanelData>(event.details);
@@ -38,7 +38,7 @@ void LeaderboardRewardPanel::Fill() {
     textTop->SetText(Medal::Ordinal(result.top));
     textDes->SetKey("leaderboard_noel_end", {"#" + std::to_string(result.top)});
     textPoint->SetText(std::to_string(result.score));
-    textPlayerName->SetText(PlainText(PlayerPrefController::PlayerName.Get()));
+    textPlayerName->SetText(EscapeColorTags(PlayerPrefController::PlayerName.Get()));
     topRewards->Show(result.topRewards);
     if (!mileStoneRewards) return;
     mileStonePart->SetActive(!result.mileStoneRewards.empty());
@@ -46,7 +46,7 @@ void LeaderboardRewardPanel::Fill() {
 }
 
 void LeaderboardRewardPanel::OnTweenComplete() {
-    for (const RewardBatch& prize : ended->owed) Rewards::Pay(prize, medal->Object());
+    for (const RewardBatch& prize : ended->pending) Rewards::Pay(prize, medal->Object());
     Popup::OnTweenComplete();
     Destroy(Object());
 }

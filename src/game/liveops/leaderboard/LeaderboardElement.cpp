@@ -5,7 +5,7 @@
 #include "game/shell/sprites/SpriteController.h"
 #include "runtime/base/Random.h"
 #include "runtime/base/Text.h"
-#include "runtime/drawing/PlainText.h"
+#include "runtime/drawing/EscapeColorTags.h"
 
 REGISTER(LeaderboardElement)
 
@@ -22,7 +22,7 @@ std::string GiftOf(int top) {
 void LeaderboardElement::SetupData(BoardRows& board, const BoardRow& row, int top, int climbed) {
     shownOn = &board;
     rewards = row.rewards;
-    textName->SetText(PlainText(row.isSelf ? PlayerPrefController::PlayerName.Get() : row.name));
+    textName->SetText(EscapeColorTags(row.isSelf ? PlayerPrefController::PlayerName.Get() : row.name));
     textScore->SetText(std::to_string(row.score));
     if (textTop) textTop->SetText(std::to_string(top));
     if (bg) bg->SetSprite(row.isSelf ? bgPlayer : bgNormal);

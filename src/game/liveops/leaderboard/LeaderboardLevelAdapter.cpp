@@ -7,7 +7,7 @@
 
 static const LineEventRegistration<LiveopsLeaderboardController, LeaderboardLevelAdapter> levelLeaderboardRegistration;
 
-void LeaderboardLevelAdapter::Hear(const Message& message) {
+void LeaderboardLevelAdapter::OnGameMessage(const Message& message) {
     constexpr int pointsForEnergy = 1, pointsForGems = 10;
     const std::string& id = message.Get<std::string>(0);
     const int rate = id == Constants::ID::GEM_ID ? pointsForGems : id == Constants::ID::ENERGY_ID ? pointsForEnergy : 0;
@@ -17,7 +17,7 @@ void LeaderboardLevelAdapter::Hear(const Message& message) {
     FlyPoints("leaderboard_reward", points);
 }
 
-EventFarewell LeaderboardLevelAdapter::Farewell() const {
+EventResult LeaderboardLevelAdapter::GetResult() const {
     const auto& [top, score, prize] = LiveopsLeaderboardController::Instance().LastResult();
     return {Medal::Ordinal(top),
             GameUtils::GetTranslateText("leaderboard_end", {std::to_string(top), std::to_string(score)}),

@@ -4,14 +4,14 @@
 #include "game/liveops/leaderboard/LiveopsLeaderboardController.h"
 #include "game/liveops/line/EventAdapter.h"
 
-class LeaderboardLevelAdapter : public EventAdapter, public OncePerRun<LeaderboardLevelAdapter> {
+class LeaderboardLevelAdapter : public EventAdapter, public RunSingleton<LeaderboardLevelAdapter> {
 public:
     LeaderboardLevelAdapter() : EventAdapter(LiveopsLeaderboardController::Instance(), {}) {}
 
 protected:
-    void Hear(const Message& message) override;
+    void OnGameMessage(const Message& message) override;
     int PointsAtEnd() const override { return LiveopsLeaderboardController::Instance().GetPlayerScore(); }
-    EventFarewell Farewell() const override;
+    EventResult GetResult() const override;
     bool HasTakenPart() const override { return PointsAtEnd() > 0; }
     bool IsWon() const override { return false; }  // the event only ends by time; its `isComplete` is just for analytics
 };

@@ -5,11 +5,11 @@
 #include "game/rewards/Rewards.h"
 #include "game/save/PlayerPrefController.h"
 #include "game/save/TimeManager.h"
-#include "game/save/events/TimedRuns.h"
+#include "game/save/events/EventClockGuard.h"
 
 // Creates a new board if the saved one lacks the player.
-void LiveopsLeaderboardController::TakeRecord(const std::string& saved) {
-    LineEventWith::TakeRecord(saved);
+void LiveopsLeaderboardController::LoadRecord(const std::string& saved) {
+    LineEventWith::LoadRecord(saved);
     if (!saved.empty() && std::ranges::none_of(Data()->users, &LiveopsLeaderboardUserData::isSelf)) Begin();
 }
 
@@ -33,7 +33,7 @@ void LiveopsLeaderboardController::Begin() {
 void LiveopsLeaderboardController::Sort() { std::ranges::stable_sort(Data()->users, std::greater(), &LiveopsLeaderboardUserData::score); }
 
 void LiveopsLeaderboardController::CalculateBotPoint() {
-    const std::int64_t passed = TimeManager::UnixTimeNow() - TimedRuns::BeginningOf(Data()->startTime);
+    const std::int64_t passed = TimeManager::UnixTimeNow() - EventClockGuard::EffectiveStart(Data()->startTime);
     for (LiveopsLeaderboardUserData& rival : Data()->users)
         if (!rival.isSelf) rival.score = rival.CalculatePoint(passed, rival.score);
     Sort();
@@ -66,6 +66,6 @@ void LiveopsLeaderboardController::Settle() {
     LineData()->isComplete = true;
     CalculateBotPoint();
     result = {GetPlayerTop(), GetPlayerScore(), {}};
-    const std::vector<CountObject> prizes = TimedRuns::NotGivenYet(LineData()->logValues, GetRewardsByTop(result.top));
-    if (!prizes.empty()) result.prize = Rewards::Owe({LiveopsUtils::FormatRewards(prizes), name});
+    const std::vector<CountObject> prizes = EventClockGuard::RemainingPrizes(LineData()->logValues, GetRewardsByTop(result.top));
+    if (!prizes.empty()) result.prize = Rewards::AddPending({LiveopsUtils::FormatRewards(prizes), name});
 }

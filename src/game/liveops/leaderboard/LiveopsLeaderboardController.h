@@ -13,7 +13,7 @@ struct LiveopsLeaderboardData {
 };
 
 class LiveopsLeaderboardController : public LineEventWith<LiveopsLeaderboardConfig, LiveopsLeaderboardData>,
-                                     public OncePerRun<LiveopsLeaderboardController> {
+                                     public RunSingleton<LiveopsLeaderboardController> {
 public:
     LiveopsLeaderboardController() : LineEventWith("liveops_leaderboard_level") {}
 
@@ -32,7 +32,7 @@ public:
     const Result& LastResult() const { return result; }
 
 protected:
-    void TakeRecord(const std::string& saved) override;
+    void LoadRecord(const std::string& saved) override;
     void Begin() override;
     void Settle() override;
 

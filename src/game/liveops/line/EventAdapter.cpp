@@ -15,13 +15,13 @@ using Constants::ID::ENERGY_ID, Constants::ID::GEM_ID;
 static bool HasJustBeenOpened(const LiveopsLineData& data) {
     const auto& lines = LiveopsConfigManager::GetAllLines();
     const auto line = std::ranges::find(lines, data.lineId, [](const auto& known) { return known->lineId; });
-    return data.currentEventIndex == 0 && line != lines.end() && Herald::HasJustFinished((*line)->unlockQuest);
+    return data.currentEventIndex == 0 && line != lines.end() && NewsQueue::HasJustFinished((*line)->unlockQuest);
 }
 
 EventAdapter::EventAdapter(LineEvent& event, std::initializer_list<QenMessageType> heard) : event(event) {
     event.onStartEvent.Add(this, &EventAdapter::OnStart);
     event.onEndEvent.Add(this, &EventAdapter::OnEnd);
-    Herald::onAsk->Add(this, &EventAdapter::TellNews);
+    NewsQueue::onCollectNews->Add(this, &EventAdapter::AddNews);
     MessageManager::AddSubscriber(QenMessageType::OnConsumeItem, this);
     for (const QenMessageType type : heard) MessageManager::AddSubscriber(type, this);
 }
@@ -33,17 +33,17 @@ void EventAdapter::HandleMessage(const Message& message) {
         const std::string counter = id == GEM_ID ? Spent("gem") : id == ENERGY_ID ? Spent("energy") : "";
         if (!counter.empty()) event.LineData()->SetValue(counter, event.LineData()->GetValue(counter) + message.Get<int>(1));
     }
-    Hear(message);
+    OnGameMessage(message);
 }
 
 // --- News about the start and the end ---
 
-void EventAdapter::TellNews(std::vector<News>& news) const {
+void EventAdapter::AddNews(std::vector<News>& news) const {
     const Handle<LineEventIcon> icon = event.Icon();
-    if (!event.IsActive() || !icon || !Herald::IsUnheard(event.name, event.lesson)) return;
+    if (!event.IsActive() || !icon || !NewsQueue::IsIntroductionUnseen(event.name, event.lesson)) return;
     News begun{.id = event.name, .until = event.EndTime(), .dialog = "ds_" + event.name, .task = "spawn_" + event.name + "_popup"};
     begun.lesson = event.lesson;
-    begun.isPlaceOpen = [icon] { return icon && (icon->OpenedPopup() || icon->IsPlaceOpen()); };
+    begun.isTargetOpen = [icon] { return icon && (icon->OpenedPopup() || icon->IsSceneOpen()); };
     const auto open = [icon] { return icon->OpenPopup(); };
     if (!OpensPopup()) begun.enter = open;
     else if (DataWrapperTutorialDialog::HasTutorialPlayed(begun.lesson)) begun.open = open;
@@ -53,7 +53,7 @@ void EventAdapter::TellNews(std::vector<News>& news) const {
 void EventAdapter::OnStart() {
     LiveopsLineData& line = *event.LineData();
     DataWrapperTutorialDialog::ForgetDialog("ds_" + event.name);  // the dialog is shown at every start
-    Herald::Begun(event.name, HasJustBeenOpened(line));
+    NewsQueue::EventStarted(event.name, HasJustBeenOpened(line));
     Count("start");
     line.SetValue(event.name + "_time_played_start", DataWrapperInfo::TotalPlayTime());
     line.SetValue(Spent("gem"), 0);
@@ -64,9 +64,9 @@ void EventAdapter::OnEnd() {
     LiveopsLineData& line = *event.LineData();
     const Handle<LineEventIcon> icon = event.Icon();
     const Handle<Popup> popup = icon ? icon->OpenedPopup() : Handle<Popup>();
-    EndedEvent ended = Farewell().Note(event.name, IsWon());
-    if (!HasTakenPart()) ended.kind = EndPanel::onlyPrizes;
-    Herald::Ended(std::move(ended), event.lesson, IsWon() || popup || (icon && icon->IsPlaceOpen()));
+    EndedEvent ended = GetResult().Note(event.name, IsWon());
+    if (!HasTakenPart()) ended.kind = ResultPopup::onlyPrizes;
+    NewsQueue::EventEnded(std::move(ended), event.lesson, IsWon() || popup || (icon && icon->IsSceneOpen()));
     if (popup) popup->AutoClose();
     if (line.isComplete) Count("complete");
     Count("end");

@@ -1,18 +1,18 @@
 // Connects a line event with the rest of the game: turns what the player does into points, announces the event's
-// start and result through Herald, and reports them to analytics.
+// start and result through NewsQueue, and reports them to analytics.
 //
-//     class ExpAdapter : public EventAdapter, public OncePerRun<ExpAdapter> {
+//     class ExpAdapter : public EventAdapter, public RunSingleton<ExpAdapter> {
 //     public:
 //         ExpAdapter() : EventAdapter(LiveopsExpController::Instance(), {QenMessageType::OnReceiveItem}) {}
 //     protected:
-//         void Hear(const Message& message) override;      // gives points
+//         void OnGameMessage(const Message& message) override;      // gives points
 //         …
 //     };
 #pragma once
 
 #include "game/liveops/line/LineEvent.h"
 #include "game/liveops/line/LiveopsEndPanel.h"
-#include "game/story/Herald.h"
+#include "game/story/NewsQueue.h"
 
 class EventAdapter : public Referable, public IMessageHandle {
 public:
@@ -22,10 +22,10 @@ protected:
     EventAdapter(LineEvent& event, std::initializer_list<QenMessageType> heard);
 
     // Called for the subscribed messages while the event runs.
-    virtual void Hear(const Message& message) = 0;
+    virtual void OnGameMessage(const Message& message) = 0;
     virtual int PointsAtEnd() const = 0;
     // Returns the texts of the result panel and the prizes still to be paid. Called while the event still holds its data.
-    virtual EventFarewell Farewell() const = 0;
+    virtual EventResult GetResult() const = 0;
     // True if the player ended the event early by reaching all its prizes.
     virtual bool IsWon() const { return event.LineData()->isComplete; }
     // If false, the player gets the prizes without a result panel.
@@ -42,7 +42,7 @@ protected:
 private:
     void OnStart();
     void OnEnd();
-    void TellNews(std::vector<News>& news) const;
+    void AddNews(std::vector<News>& news) const;
 
     std::string Spent(std::string_view currency) const { return event.name + "_" + std::string(currency) + "_spend"; }
 };

@@ -7,7 +7,7 @@ REGISTER(EventPopup)
 void EventPopup::CountDown(const LineEvent& event) { clock->CountDownTo(event.EndTime(), std::int64_t(event.Duration()) * 60); }
 
 void EventPopup::OnDisabled() {
-    if (lesson) lesson->Dismiss();
+    if (help) help->Dismiss();
 }
 
 void EventPopup::OnTweenComplete() {

@@ -2,7 +2,7 @@
 // prize, closing the popup may open the request for the notification permission.
 #pragma once
 
-#include "game/liveops/line/EventLesson.h"
+#include "game/liveops/line/EventHelp.h"
 #include "game/liveops/line/LineEvent.h"
 #include "game/shell/kit/TimeLeft.h"
 #include "game/shell/popups/Popup.h"
@@ -17,9 +17,9 @@ protected:
     void AskForRemindersLater() { hasGivenPrize = true; }
 
     Handle<TimeLeft> clock;
-    Handle<EventLesson> lesson;
+    Handle<EventHelp> help;
 
 private:
     bool hasGivenPrize = false;
-    DESCRIBE(EventPopup, Popup, clock, lesson)
+    DESCRIBE(EventPopup, Popup, clock, help)
 };

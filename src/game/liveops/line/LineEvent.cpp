@@ -12,7 +12,7 @@
 namespace {
 // Returns the folder of the event's configuration. While a card album runs, events have other prizes. This is read
 // from the save, because the album sends OnOverrideConfig only a moment after the game has started.
-std::string OwnerInSave() { return DataController::Data().cardCollectionState.initTimeStamp > 0 ? "Card/" : ""; }
+std::string ConfigFolder() { return DataController::Data().cardCollectionState.initTimeStamp > 0 ? "Card/" : ""; }
 }
 
 LineEvent::LineEvent(std::string_view eventId) : eventId(eventId), name(LiveopsLine::NameOf(eventId)), lesson("tt_" + name) {
@@ -31,7 +31,7 @@ void LineEvent::StartEvent(int lineId) {
     if (!HasConfig()) return;
     DataWrapperLiveops::StartEvent(lineId, Duration());
     line = DataWrapperLiveops::GetLineData(lineId);
-    TakeRecord(DataWrapperLiveops::TakeUpEarly(*line));  // keeps what was won or bought if a wrong clock started the event too early
+    LoadRecord(DataWrapperLiveops::TakeEarlyStart(*line));  // keeps what was won or bought if a wrong clock started the event too early
     Begin();
     SaveData();
     Follow(lineId);
@@ -42,8 +42,8 @@ void LineEvent::ContinueEvent(int lineId) {
     if (line || !HasConfig()) return;
     line = DataWrapperLiveops::GetLineData(lineId);
     bool isNew = line->currentEventDataJSON.empty();
-    if (!TryOrLog("Liveops record of " + eventId, [&] { TakeRecord(line->currentEventDataJSON); })) {
-        TakeRecord("");
+    if (!TryOrLog("Liveops record of " + eventId, [&] { LoadRecord(line->currentEventDataJSON); })) {
+        LoadRecord("");
         isNew = true;
     }
     if (isNew) Begin();
@@ -79,7 +79,7 @@ void LineEvent::Dispose() {
     onDispose();
     line = nullptr;
     DropRecord();
-    ReadConfig("ConfigLiveops/" + OwnerInSave() + eventId);
+    ReadConfig("ConfigLiveops/" + ConfigFolder() + eventId);
 }
 
 void LineEvent::SaveData() {

@@ -1,7 +1,7 @@
 // Base class of line events, which are the timed events that run on a line. It runs the event for its duration, saves
 // the event's data with the line, and notifies the icon in the HUD and the EventAdapter.
 //
-//     class LiveopsLeaderboardController : public LineEventWith<Config, Record>, public OncePerRun<LiveopsLeaderboardController>
+//     class LiveopsLeaderboardController : public LineEventWith<Config, Record>, public RunSingleton<LiveopsLeaderboardController>
 //
 // Derived classes only add the rules. At the end of the event, `Settle` grants what the player has reached but not
 // claimed, whatever popup is open then.
@@ -19,7 +19,7 @@ class LineEventIcon;
 
 // Singleton, created on first use. Each run of the game has its own.
 template<class Self>
-class OncePerRun {
+class RunSingleton {
 public:
     static Self& Instance() { return *instance; }
 
@@ -65,7 +65,7 @@ protected:
     // --- Implemented by each event ---
     virtual bool HasConfig() const = 0;
     virtual void ReadConfig(const std::string& key) = 0;    // keeps the current configuration if there is none for this key
-    virtual void TakeRecord(const std::string& saved) = 0;  // reads the event's data; an empty text creates new data
+    virtual void LoadRecord(const std::string& saved) = 0;  // reads the event's data; an empty text creates new data
     virtual std::string RecordText() const = 0;
     virtual void DropRecord() = 0;
     virtual void Begin() {}   // fills new data at the start of the event
@@ -101,7 +101,7 @@ protected:
     void ReadConfig(const std::string& key) override {
         if (const auto found = LiveopsUtils::GetConfig<ConfigType>(key)) config = found;
     }
-    void TakeRecord(const std::string& saved) override {
+    void LoadRecord(const std::string& saved) override {
         record = std::make_shared<RecordType>(saved.empty() ? RecordType() : FromJson<RecordType>(saved));
     }
     std::string RecordText() const override { return record ? ToJson(*record) : ""; }

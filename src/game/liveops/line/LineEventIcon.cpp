@@ -1,7 +1,7 @@
 #include "game/liveops/line/LineEventIcon.h"
 
 #include "game/shell/kit/HudIcon.h"
-#include "game/story/Herald.h"
+#include "game/story/NewsQueue.h"
 
 REGISTER(LineEventIcon)
 
@@ -24,14 +24,14 @@ void LineEventIcon::OnEnabled() {
 }
 
 void LineEventIcon::OnClick() {
-    if (!Herald::TellFirst(EventOf().name)) OpenPopup();
+    if (!NewsQueue::ShowUnseenIntroduction(EventOf().name)) OpenPopup();
 }
 
 void LineEventIcon::Appear() { Object().SetActive(true); }
 
 void LineEventIcon::Leave() { Object().SetActive(false); }
 
-void LineEventIcon::Call(bool isSomethingReady) {
+void LineEventIcon::SetHighlighted(bool isSomethingReady) {
     constexpr Color gold{1, 0.84f, 0.3f, 1}, plain;
     plate->SetColor(isSomethingReady ? gold : plain);
 }

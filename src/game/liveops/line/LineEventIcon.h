@@ -16,7 +16,7 @@ public:
     // Empty while the popup is closed.
     virtual Handle<Popup> OpenedPopup() const = 0;
     // True while the event's own scene is open in front of the island, for events that have one.
-    virtual bool IsPlaceOpen() const { return false; }
+    virtual bool IsSceneOpen() const { return false; }
 
     void PerformTutorialAction(std::string_view action, std::function<void(SceneObject&)> pointAt) override;
 
@@ -27,14 +27,14 @@ protected:
     virtual LineEvent& EventOf() const = 0;
     virtual void Refresh() {}
     // Colours the icon golden while a prize can be claimed.
-    void Call(bool isSomethingReady);
+    void SetHighlighted(bool isSomethingReady);
 
 private:
     void Appear();
     void Leave();
 
     Handle<TimeLeft> clock;
-    Handle<Image> plate;         // background of the picture; only set for icons that use Call
+    Handle<Image> plate;         // background of the picture; only set for icons that use SetHighlighted
     std::string actionName;      // name in the tutorial actions "Open<actionName>Popup" and "Close<actionName>Popup"
     std::string iconActionName;  // name in the action "Assign<iconActionName>Icon", which points at the icon; actionName if empty
     DESCRIBE(LineEventIcon, Component, clock, plate, actionName, iconActionName, OnClick)

@@ -3,31 +3,31 @@
 #include "game/liveops/line/Medal.h"
 #include "game/save/GameUtils.h"
 #include "game/shell/sounds/AudioManager.h"
-#include "game/story/Herald.h"
-#include "runtime/drawing/PlainText.h"
+#include "game/story/NewsQueue.h"
+#include "runtime/drawing/EscapeColorTags.h"
 
 REGISTER(LiveopsEndPanel)
 
-static const EndPanel ofLines("line", {.task = [](const EndedEvent&) { return std::string("show_end_liveops"); },
-                                       .open = [](const EndedEvent& event) { return LiveopsEndPanel::Instance()->Show(event); }});
+static const ResultPopup ofLines("line", {.task = [](const EndedEvent&) { return std::string("show_end_liveops"); },
+                                          .open = [](const EndedEvent& event) { return LiveopsEndPanel::Instance()->Show(event); }});
 
-EndedEvent EventFarewell::Note(const std::string& event, bool isWon) const {
+EndedEvent EventResult::Note(const std::string& event, bool isWon) const {
     EndedEvent ended{.kind = "line", .event = event, .nameKey = "name_" + event, .isWon = isWon, .details = ToJson(*this)};
     if (!prize) return ended;
     ended.prizes = prize->items;
-    ended.owed = {prize};
+    ended.pending = {prize};
     return ended;
 }
 
 Handle<Popup> LiveopsEndPanel::Show(const EndedEvent& event) {
-    const auto farewell = FromJson<EventFarewell>(event.details);
-    textTitleEnd->SetText(farewell.title);
-    textEndEvent->SetText(farewell.words);
-    textPlayerName->SetText(farewell.player.empty() ? GameUtils::GetTranslateText(event.nameKey) : PlainText(farewell.player));
+    const auto result = FromJson<EventResult>(event.details);
+    textTitleEnd->SetText(result.title);
+    textEndEvent->SetText(result.words);
+    textPlayerName->SetText(result.player.empty() ? GameUtils::GetTranslateText(event.nameKey) : EscapeColorTags(result.player));
     picture->SetSprite("Events/" + event.event + "_end");
     AudioManager::PlaySfx(event.prizes.empty() ? endSound : winSound);
     Open();
-    ShowPlaces(farewell.places);
+    ShowPlaces(result.places);
     return this;
 }
 

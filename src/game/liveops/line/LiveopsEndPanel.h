@@ -9,16 +9,16 @@
 #include "runtime/ui/Text.h"
 
 // Content of the popup. EndedEvent stores it as JSON until the popup is shown.
-struct EventFarewell {
+struct EventResult {
     std::string title;
     std::string words;
     std::vector<int> places;  // the player's place in each race, shown as medals
     std::string player;       // name of the player; if empty, the event's name is shown
-    FIELDS(EventFarewell, title, words, places, player)
+    FIELDS(EventResult, title, words, places, player)
 
     Record<PendingReward> prize = {};  // the prizes not paid yet
 
-    // Returns the result as Herald stores and shows it.
+    // Returns the result as NewsQueue stores and shows it.
     EndedEvent Note(const std::string& event, bool isWon) const;
 };
 

@@ -5,7 +5,7 @@
 #include "game/liveops/line/MapFrameTicker.h"
 #include "game/save/TimeManager.h"
 #include "game/save/events/DataWrapperLiveops.h"
-#include "game/story/Herald.h"
+#include "game/story/NewsQueue.h"
 #include "runtime/base/Clock.h"
 #include "runtime/scene/Scene.h"
 
@@ -45,12 +45,12 @@ void Guarded(int lineId, const std::function<void()>& action) { TryOrLog("Liveop
 void StartOrContinue(int lineId) {
     const auto line = DataWrapperLiveops::GetLineData(lineId);
     ILiveopsController* const latest = LiveopsMetaController::GetEventById(line->currentEventId);
-    if (DataWrapperLiveops::TakeUpFormer(*line)) {
+    if (DataWrapperLiveops::ResumeEarlierRun(*line)) {
         if (latest) latest->Dispose();
-        Herald::GoesOn(LiveopsLine::NameOf(line->currentEventId));
+        NewsQueue::EventResumed(LiveopsLine::NameOf(line->currentEventId));
     }
     if (line->currentEventId.empty()) {
-        if (DataWrapperLiveops::HasRested(*line)) LiveopsMetaController::StartNewEventInLine(*line);
+        if (DataWrapperLiveops::IsPauseOver(*line)) LiveopsMetaController::StartNewEventInLine(*line);
     } else if (ILiveopsController* running = LiveopsMetaController::GetEventById(line->currentEventId)) {
         // An older version of the game may have selected this event without knowing it, and so without starting it. It starts now.
         const bool hasNeverBegun = line->currentEventDataJSON.empty() && line->endTime <= TimeManager::UnixTimeNow();

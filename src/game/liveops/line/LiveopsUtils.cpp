@@ -8,7 +8,7 @@
 #include "runtime/base/Log.h"
 #include "services/Analytics.h"
 
-std::string LiveopsUtils::RemoteText(const std::string& key) { return RemoteSettings::HeldText(ReplaceAll(key, "/", "_")); }
+std::string LiveopsUtils::RemoteText(const std::string& key) { return RemoteSettings::RawRemoteText(ReplaceAll(key, "/", "_")); }
 
 std::string LiveopsUtils::PackagedText(const std::string& key) {
     Analytics::Report("load_resources");
@@ -33,7 +33,7 @@ std::vector<CountObject> LiveopsUtils::FormatRewards(const std::vector<CountObje
     return items;
 }
 
-std::vector<CountObject> LiveopsUtils::Announced(const std::vector<CountObject>& rewards) {
+std::vector<CountObject> LiveopsUtils::PreviewOf(const std::vector<CountObject>& rewards) {
     std::vector<CountObject> shown;
     for (const CountObject& reward : rewards) {
         if (IsToolBox(reward.id)) shown.emplace_back(reward.id, 1);

@@ -29,7 +29,7 @@ public:
     // call, so call this only once, when the reward is granted.
     static std::vector<CountObject> FormatRewards(const std::vector<CountObject>& rewards);
     // Returns the rewards for display in advance: a box of tools stays a box, because its content is not drawn yet.
-    static std::vector<CountObject> Announced(const std::vector<CountObject>& rewards);
+    static std::vector<CountObject> PreviewOf(const std::vector<CountObject>& rewards);
     static bool IsToolBox(std::string_view id);
 
 private:

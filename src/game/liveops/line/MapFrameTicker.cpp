@@ -8,7 +8,7 @@ void MapFrameTicker::Start() {
     if (*instance) return;
     SceneObject& host = Scenes::Active()->NewObject("MapFrameTicker");
     *instance = &host.Add<MapFrameTicker>();
-    Scenes::Survive(host);
+    Scenes::MakePersistent(host);
 }
 
 void MapFrameTicker::OnFrame() {

@@ -7,12 +7,12 @@
 #include "game/save/island/CraftState.h"
 
 namespace {
-class CraftingAdapter : public MilestoneAdapter, public OncePerRun<CraftingAdapter> {
+class CraftingAdapter : public MilestoneAdapter, public RunSingleton<CraftingAdapter> {
 public:
     CraftingAdapter() : MilestoneAdapter(LiveopsCraftingController::Instance(), {QenMessageType::OnCollectToolCraft}) {}
 
 protected:
-    void Hear(const Message& message) override {
+    void OnGameMessage(const Message& message) override {
         if (message.type != QenMessageType::OnCollectToolCraft) return;
         const int points = LiveopsCraftingController::Instance().PointsFor(message.Get<std::shared_ptr<CraftState>>(0)->id);
         ladder.AddPoint(points);

@@ -3,7 +3,7 @@
 
 #include "game/liveops/milestones/MilestoneUI.h"
 
-class LiveopsCraftingController : public MilestoneEvent, public OncePerRun<LiveopsCraftingController> {
+class LiveopsCraftingController : public MilestoneEvent, public RunSingleton<LiveopsCraftingController> {
 public:
     LiveopsCraftingController() : MilestoneEvent("liveops_craft") {}
     int PointsFor(std::string_view craftedId) const;

@@ -5,12 +5,12 @@
 #include "game/liveops/milestones/MilestoneIcon.h"
 
 namespace {
-class ExpAdapter : public MilestoneAdapter, public OncePerRun<ExpAdapter> {
+class ExpAdapter : public MilestoneAdapter, public RunSingleton<ExpAdapter> {
 public:
     ExpAdapter() : MilestoneAdapter(LiveopsExpController::Instance(), {QenMessageType::OnReceiveItem}) {}
 
 protected:
-    void Hear(const Message& message) override {
+    void OnGameMessage(const Message& message) override {
         if (message.type == QenMessageType::OnReceiveItem && message.Get<std::string>(0) == Constants::ID::EXP_ID)
             ladder.AddPoint(LiveopsExpController::Instance().PointsFor(message.Get<int>(1)));
     }

@@ -3,7 +3,7 @@
 
 #include "game/liveops/milestones/MilestoneUI.h"
 
-class LiveopsExpController : public MilestoneEvent, public OncePerRun<LiveopsExpController> {
+class LiveopsExpController : public MilestoneEvent, public RunSingleton<LiveopsExpController> {
 public:
     LiveopsExpController() : MilestoneEvent("liveops_exp") {}
     int PointsFor(int experience) const;

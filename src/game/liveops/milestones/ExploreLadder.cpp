@@ -10,12 +10,12 @@
 
 namespace {
 // While the event runs, each quest in the quest list shows how many points it gives.
-class ExploreAdapter : public MilestoneAdapter, public OncePerRun<ExploreAdapter> {
+class ExploreAdapter : public MilestoneAdapter, public RunSingleton<ExploreAdapter> {
 public:
     ExploreAdapter();
 
 protected:
-    void Hear(const Message& message) override;
+    void OnGameMessage(const Message& message) override;
     bool OpensPopup() const override { return false; }
 
 private:
@@ -41,7 +41,7 @@ EventReward ExploreAdapter::Tag() const {
     return {std::string(LiveopsConstants::EXPLORE_POINT_ID), ladder.Config()->rate, fewestPointsAQuest};
 }
 
-void ExploreAdapter::Hear(const Message& message) {
+void ExploreAdapter::OnGameMessage(const Message& message) {
     if (message.type != QenMessageType::OnCompleteQuest) return;
     const std::string& id = message.Get<std::string>(0);
     const auto quest = ConfigWrapperQuest::GetQuestData(id);

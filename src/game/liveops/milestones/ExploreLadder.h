@@ -3,7 +3,7 @@
 
 #include "game/liveops/milestones/MilestoneEvent.h"
 
-class LiveopsExploreController : public MilestoneEvent, public OncePerRun<LiveopsExploreController> {
+class LiveopsExploreController : public MilestoneEvent, public RunSingleton<LiveopsExploreController> {
 public:
     LiveopsExploreController() : MilestoneEvent("liveops_explore") {}
 };

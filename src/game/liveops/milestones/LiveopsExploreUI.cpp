@@ -103,7 +103,7 @@ void LiveopsExploreUI::ShowReward(int index) {
     const auto& ladder = Exploration().Config()->milestones;
     if (!Exploration().IsActive() || index < Exploration().Data()->currentMilestone || std::size_t(index) >= ladder.size()) return;
     popupGiftInfo->ShowAt(treasures[std::size_t(index)]->Object(),
-                          LiveopsUtils::Announced(MilestoneEvent::PrizesOf(ladder[std::size_t(index)])));
+                          LiveopsUtils::PreviewOf(MilestoneEvent::PrizesOf(ladder[std::size_t(index)])));
 }
 
 // --- The walk ---
@@ -134,8 +134,8 @@ Routine LiveopsExploreUI::MovePlayer() {
         UpdateChests();
         AskForRemindersLater();
         AudioManager::PlaySfx(rewardClip);
-        RewardPanel::ShowOwed(prize);
-        co_await Until(&RewardTurns::IsIdle);
+        RewardPanel::ShowPending(prize);
+        co_await Until(&RewardPopupQueue::IsIdle);
         co_await RealSeconds(0.5);
         ShowProgress(0);
     }

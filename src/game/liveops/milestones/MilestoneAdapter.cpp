@@ -7,7 +7,7 @@ MilestoneAdapter::MilestoneAdapter(MilestoneEvent& ladder, std::initializer_list
     ladder.onLevelUpMilestone.Add(this, [this] { Count("milestone_" + std::to_string(this->ladder.Data()->currentMilestone)); });
 }
 
-EventFarewell MilestoneAdapter::Farewell() const {
+EventResult MilestoneAdapter::GetResult() const {
     const std::string ending = ladder.LineData()->isComplete ? "liveops_complete_" : "liveops_end_";
     return {GameUtils::GetTranslateText(ending + "title"), GameUtils::GetTranslateText(ending + "des"), {}, {}, ladder.Leftovers()};
 }

@@ -8,7 +8,7 @@ class MilestoneAdapter : public EventAdapter {
 protected:
     MilestoneAdapter(MilestoneEvent& ladder, std::initializer_list<QenMessageType> heard);
     int PointsAtEnd() const override { return ladder.Data()->currentPoint; }
-    EventFarewell Farewell() const override;
+    EventResult GetResult() const override;
 
     MilestoneEvent& ladder;
 };

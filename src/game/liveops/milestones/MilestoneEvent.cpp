@@ -35,7 +35,7 @@ RewardBatch MilestoneEvent::LevelUpMilestone() {
     Data()->currentPoint -= claimed.point;
     Data()->previousPosition = 0;
     ++Data()->currentMilestone;
-    const RewardBatch prize = Rewards::Owe({LiveopsUtils::FormatRewards(PrizesOf(claimed)), name});
+    const RewardBatch prize = Rewards::AddPending({LiveopsUtils::FormatRewards(PrizesOf(claimed)), name});
     onLevelUpMilestone();
     if (IsLadderDone()) EndEvent();
     else SaveData();
@@ -63,5 +63,5 @@ void MilestoneEvent::Settle() {
     }
     // Saves the data as it is after these milestones. If the clock was ahead, the event is resumed with it.
     DataWrapperLiveops::SaveCurrentEventDataToLine(LineData()->lineId, isOver() ? "" : ToJson(rest));
-    leftovers = reached.empty() ? RewardBatch() : Rewards::Owe({LiveopsUtils::FormatRewards(reached), name});
+    leftovers = reached.empty() ? RewardBatch() : Rewards::AddPending({LiveopsUtils::FormatRewards(reached), name});
 }

@@ -18,7 +18,7 @@ void MilestoneIcon::Refresh() {
     lastPoint = points;
     progress->Show(points, next->point);
     noti->Show(EventOf().CanClaim() ? 1 : 0);
-    Call(EventOf().CanClaim());
+    SetHighlighted(EventOf().CanClaim());
     if (iconCurrentReward) SpriteController::ShowIcon(iconCurrentReward, next->reward.id);
     if (textMilestone) textMilestone->SetText(std::to_string(EventOf().Data()->currentMilestone + 1));
 }

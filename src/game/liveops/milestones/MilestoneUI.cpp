@@ -24,8 +24,8 @@ Handle<Popup> MilestoneUI::Show() {
 
 void MilestoneUI::OnEnabled() {
     EventPopup::OnEnabled();
-    Ladder().onUpdatePoint.HearWhileShown(this, &MilestoneUI::UpdatePopupInfo);
-    Ladder().onOverrideConfig.HearWhileShown(this, &MilestoneUI::Show);
+    Ladder().onUpdatePoint.SubscribeWhileEnabled(this, &MilestoneUI::UpdatePopupInfo);
+    Ladder().onOverrideConfig.SubscribeWhileEnabled(this, &MilestoneUI::Show);
 }
 
 void MilestoneUI::OnDisabled() {
@@ -43,8 +43,8 @@ void MilestoneUI::SetupData() {
         SceneObject& rung = elementHolder->Child(i);
         rung.SetActive(i < ladder.size());
         if (i >= ladder.size()) continue;
-        rung.Get<MilestoneRung>()->SetupData(ladder[i], {heightOf(i == 0 ? 0 : i - 1), heightOf(i)},
-                                             [this](MilestoneRung& tapped) { ShowGiftInfo(tapped); });
+        rung.Get<MilestoneElement>()->SetupData(ladder[i], {heightOf(i == 0 ? 0 : i - 1), heightOf(i)},
+                                                [this](MilestoneElement& tapped) { ShowGiftInfo(tapped); });
     }
 }
 
@@ -56,14 +56,14 @@ void MilestoneUI::UpdatePopupInfo() {
     const int rungs = int(elementHolder->Children().size()), claimed = next ? Ladder().Data()->currentMilestone : rungs;
     for (int i = 0; i < rungs; ++i)
         elementHolder->Child(std::size_t(i))
-            .Get<MilestoneRung>()
+            .Get<MilestoneElement>()
             ->Show(i < claimed, i == claimed && Ladder().CanClaim(), i > 0 && i <= claimed);
 }
 
 void MilestoneUI::ShowNext(const MilestoneConfig& next) {
     const MilestoneEventData& data = *Ladder().Data();
     SpriteController::ShowIcon(iconReward, next.reward.id);
-    textRewardQuantity->SetText(MilestoneRung::Quantity(next.reward));
+    textRewardQuantity->SetText(MilestoneElement::Quantity(next.reward));
     progress->Show(data.currentPoint, next.point);
     textDialog->SetKey(Ladder().name + "_des_" + std::to_string(data.currentMilestone + 1));
 }
@@ -82,12 +82,12 @@ void MilestoneUI::OnClickClaim() {
     UpdatePopupInfo();
     if (Ladder().IsActive()) ScrollToCurrent();
     dialogPanel->SetLocalScale(0);
-    RewardPanel::ShowOwed(prize, [bubble = dialogPanel] {
+    RewardPanel::ShowPending(prize, [bubble = dialogPanel] {
         if (bubble) ScaleTo(*bubble, 1, 0.3f).Ease(Curve::Appear());
     });
 }
 
-void MilestoneUI::ShowGiftInfo(MilestoneRung& rung) {
+void MilestoneUI::ShowGiftInfo(MilestoneElement& rung) {
     const CountObject& reward = rung.Reward();
     if (reward.id.starts_with("r_")) popupGiftInfo->ShowAt(rung.Face(), ConfigWrapperResource::GetResourceData(reward.id)->rewards);
     else if (LiveopsUtils::IsToolBox(reward.id)) popupBoxToolInfo->ShowAt(rung.Face());

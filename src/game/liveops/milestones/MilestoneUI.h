@@ -3,7 +3,7 @@
 #pragma once
 
 #include "game/liveops/line/EventPopup.h"
-#include "game/liveops/milestones/MilestoneRung.h"
+#include "game/liveops/milestones/MilestoneElement.h"
 #include "game/rewards/PopupGiftInfo.h"
 #include "game/shell/interface/ScrollViewHelper.h"
 #include "game/shell/kit/ProgressBar.h"
@@ -25,7 +25,7 @@ private:
     void SetupData();
     void UpdatePopupInfo();
     void ShowNext(const MilestoneConfig& next);
-    void ShowGiftInfo(MilestoneRung& rung);
+    void ShowGiftInfo(MilestoneElement& rung);
     void ScrollToCurrent();
 
     Handle<SceneObject> elementHolder;

@@ -31,7 +31,7 @@ Routine MiniEventController::IECheckEnable() {
         CountPlayedTime();
         if (begins) {
             CountMiniEvent(id + "_active");
-            Herald::Begun(id);
+            NewsQueue::EventStarted(id);
         }
         co_return;
     }
@@ -48,7 +48,7 @@ void MiniEventController::Appear(const std::string& id) {
     if (textSale) textSale->SetText(MiniEventUI::Discount(id).substr(1));
     for (const QenMessageType type : {QenMessageType::OnConsumeItem, QenMessageType::OnRestartMiniEvent})
         MessageManager::AddSubscriber(type, this);
-    Herald::onAsk->Add(this, &MiniEventController::TellNews);
+    NewsQueue::onCollectNews->Add(this, &MiniEventController::AddNews);
     CountDown();
 }
 
@@ -73,11 +73,11 @@ void MiniEventController::Deactivate() {
 }
 
 void MiniEventController::OnClick() {
-    if (!Herald::TellFirst(eventName)) MiniEventUI::Instance()->Show(eventName);
+    if (!NewsQueue::ShowUnseenIntroduction(eventName)) MiniEventUI::Instance()->Show(eventName);
 }
 
-void MiniEventController::TellNews(std::vector<News>& news) const {
-    if (!Herald::IsUnheard(eventName) || !DataWrapperMiniEvent::IsEventActive(eventName)) return;
+void MiniEventController::AddNews(std::vector<News>& news) const {
+    if (!NewsQueue::IsIntroductionUnseen(eventName) || !DataWrapperMiniEvent::IsEventActive(eventName)) return;
     news.push_back({.id = eventName,
                     .rank = News::Rank::Offer,
                     .until = DataWrapperMiniEvent::GetStartTime() + Duration(),

@@ -5,7 +5,7 @@
 #include "game/core/IMessageHandle.h"
 #include "game/liveops/mini/IMiniEventController.h"
 #include "game/shell/kit/TimeLeft.h"
-#include "game/story/Herald.h"
+#include "game/story/NewsQueue.h"
 #include "runtime/ui/Image.h"
 
 class MiniEventController : public Component, public IMiniEventController, public IMessageHandle {
@@ -22,7 +22,7 @@ private:
     void CountDown();
     void OnTimeUp();
     void Deactivate();
-    void TellNews(std::vector<News>& news) const;
+    void AddNews(std::vector<News>& news) const;
     void CountPlayedTime();
     void ShortenCrafts() const;
     bool IsCraftDiscount() const;

@@ -7,12 +7,12 @@
 REGISTER(MiniEventIconsController)
 
 void MiniEventIconsController::OnFirstFrame() {
-    TimeManager::Instance().onStateChanged.Add(this, &DataWrapperMiniEvent::TakeUpFormer);  // called after each pause of the game
+    TimeManager::Instance().onStateChanged.Add(this, &DataWrapperMiniEvent::ResumeEarlierRun);  // called after each pause of the game
     StartRoutine(CheckAll());
 }
 
 Routine MiniEventIconsController::CheckAll() {
-    DataWrapperMiniEvent::TakeUpFormer();
+    DataWrapperMiniEvent::ResumeEarlierRun();
     for (const auto& icon : miniEventIconControllers)
         if (const auto event = icon->Get<IMiniEventController>()) co_await event->IECheckEnable();
     // If a new event has started, removes the icon of the previous one.

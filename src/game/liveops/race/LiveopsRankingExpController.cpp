@@ -4,7 +4,7 @@
 #include "game/core/TextAssetHolder.h"
 #include "game/rewards/Rewards.h"
 #include "game/save/TimeManager.h"
-#include "game/save/events/TimedRuns.h"
+#include "game/save/events/EventClockGuard.h"
 
 namespace {
 constexpr int rivals = 4, winners = 3;
@@ -17,8 +17,8 @@ std::vector<BotData> RivalsOfRank(int rank) {
 }
 }
 
-void LiveopsRankingExpController::TakeRecord(const std::string& saved) {
-    LineEventWith::TakeRecord(saved);
+void LiveopsRankingExpController::LoadRecord(const std::string& saved) {
+    LineEventWith::LoadRecord(saved);
     if (saved.empty()) return;
     if (Data()->ranks.empty()) StartNewBoard();
     else if (!Board().IsCompleted()) CalculateBotsPoint();  // the bots continued while the player was away
@@ -39,7 +39,7 @@ const std::vector<CountObject>& LiveopsRankingExpController::RewardsOf(int top) 
 
 void LiveopsRankingExpController::StartNewBoard() {
     const int rank = Data()->ranks.empty() ? 1 : Board().rank + (Board().IsWon() ? 1 : 0);
-    Data()->ranks.push_back({.rank = rank, .timeStart = TimedRuns::BeginningNow()});
+    Data()->ranks.push_back({.rank = rank, .timeStart = EventClockGuard::NewStartTime()});
     Data()->isWaitingForNewRank = false;
     Data()->bots = RivalsOfRank(rank);
     for (BotData& bot : Data()->bots) bot.Setup(Config()->duration * 60);
@@ -49,7 +49,7 @@ void LiveopsRankingExpController::StartNewBoard() {
 
 // Bots that reach the goal in the same update are placed in the order of the list.
 void LiveopsRankingExpController::CalculateBotsPoint() {
-    const std::int64_t passed = TimeManager::UnixTimeNow() - TimedRuns::BeginningOf(Board().timeStart);
+    const std::int64_t passed = TimeManager::UnixTimeNow() - EventClockGuard::EffectiveStart(Board().timeStart);
     for (BotData& bot : Data()->bots) {
         bot.currentPoint = bot.CalculatePoint(passed, bot.currentPoint);
         if (bot.top == 0 && bot.currentPoint >= MaxPoint()) bot.top = std::ranges::max(Data()->bots, {}, &BotData::top).top + 1;
@@ -96,7 +96,7 @@ RewardBatch LiveopsRankingExpController::ShowResult() {
     if (!IsActive() || !Board().IsCompleted() || Data()->isWaitingForNewRank) return {};
     Data()->isWaitingForNewRank = true;
     const auto& rewards = RewardsOf(Board().top);
-    const RewardBatch prize = rewards.empty() ? RewardBatch() : Rewards::Owe({LiveopsUtils::FormatRewards(rewards), name});
+    const RewardBatch prize = rewards.empty() ? RewardBatch() : Rewards::AddPending({LiveopsUtils::FormatRewards(rewards), name});
     SaveData();
     return prize;
 }

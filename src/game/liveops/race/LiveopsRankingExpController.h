@@ -25,7 +25,7 @@ struct LiveopsRankingExpData {
 };
 
 class LiveopsRankingExpController : public LineEventWith<LiveopsRankingExpConfig, LiveopsRankingExpData>,
-                                    public OncePerRun<LiveopsRankingExpController> {
+                                    public RunSingleton<LiveopsRankingExpController> {
 public:
     LiveopsRankingExpController() : LineEventWith("liveops_ranking_exp") {}
 
@@ -50,7 +50,7 @@ public:
     const RewardBatch& LastPrize() const { return lastPrize; }
 
 protected:
-    void TakeRecord(const std::string& saved) override;
+    void LoadRecord(const std::string& saved) override;
     void Begin() override { StartNewBoard(); }
     void Settle() override;
     void Check() override;

@@ -11,7 +11,7 @@
 #include "game/shell/sounds/AudioManager.h"
 #include "game/shell/sprites/SpriteController.h"
 #include "runtime/base/Text.h"
-#include "runtime/drawing/PlainText.h"
+#include "runtime/drawing/EscapeColorTags.h"
 
 REGISTER(LiveopsRankingExpPlayerElement)
 REGISTER(LiveopsRankingExpUI)
@@ -36,7 +36,7 @@ std::string ShortName(const std::string& name) {
 
 bool LiveopsRankingExpPlayerElement::SetupData(const std::string& name, int points, int pointsBefore, int goal) {
     constexpr float secondsUnderWay = 1;
-    textName->SetText(ShortName(PlainText(name)));
+    textName->SetText(ShortName(EscapeColorTags(name)));
     textPoint->SetText(std::to_string(points));
     const bool moves = points > pointsBefore;
     sliderProgress->SetValue(float(pointsBefore) / float(goal));
@@ -135,13 +135,13 @@ void LiveopsRankingExpUI::HandOver() {
     const RewardBatch won = std::exchange(prize, {});
     if (!won) return;
     AskForRemindersLater();
-    RewardPanel::ShowOwed(won);
+    RewardPanel::ShowPending(won);
 }
 
 void LiveopsRankingExpUI::ShowNewRace() {
     if (!Race::Instance().IsActive()) return;
     pages->ChangeTo("NewRace");
-    clock->StandStill("00h00m");
+    clock->ShowText("00h00m");
     textNewRace->SetKey(Race::Instance().Board().IsWon() ? "liveops_ranking_exp_newrace_win_des" : "liveops_ranking_exp_newrace_lose_des");
 }
 
@@ -155,7 +155,7 @@ void LiveopsRankingExpUI::OnClickTopReward(int lane) {
     if (!Race::Instance().IsActive()) return;
     const auto& rewards = Race::Instance().RewardsOf(PlacesOfLanes().at(std::size_t(lane)));
     if (rewards.empty()) return;
-    popupGiftInfo->ShowAt(playerElements.at(std::size_t(lane))->TopHolder(), LiveopsUtils::Announced(rewards));
+    popupGiftInfo->ShowAt(playerElements.at(std::size_t(lane))->TopHolder(), LiveopsUtils::PreviewOf(rewards));
 }
 
 // --- The icon ---
@@ -164,17 +164,17 @@ void LiveopsRankingExpIconController::OnCreated() {
     LineEventIcon::OnCreated();
     Race::Instance().onCompleteBoard.Add(this, &LiveopsRankingExpIconController::Refresh);
     Race::Instance().onStartBoard.Add(this, &LiveopsRankingExpIconController::Refresh);
-    wasDecidedAway = IsDecided();
-    Herald::onAsk->Add(this, &LiveopsRankingExpIconController::TellResult);
+    endedWhileAway = IsDecided();
+    NewsQueue::onCollectNews->Add(this, &LiveopsRankingExpIconController::TellResult);
 }
 
 bool LiveopsRankingExpIconController::IsDecided() { return Race::Instance().IsActive() && Race::Instance().Board().IsCompleted(); }
 
 // Reports only races that were over when the island was loaded. In all others, the player has seen the icon turn golden.
 void LiveopsRankingExpIconController::TellResult(std::vector<News>& news) {
-    if (!wasDecidedAway || !IsDecided() || Herald::IsUnheard(EventOf().name, EventOf().lesson)) return;
+    if (!endedWhileAway || !IsDecided() || NewsQueue::IsIntroductionUnseen(EventOf().name, EventOf().lesson)) return;
     const auto open = [this] {
-        wasDecidedAway = false;
+        endedWhileAway = false;
         return OpenPopup();
     };
     news.push_back({.id = "race_result", .rank = News::Rank::End, .task = "show_race_result", .open = open});
@@ -190,6 +190,6 @@ void LiveopsRankingExpIconController::Refresh() {
     if (board.IsCompleted()) progress->Show(1, GameUtils::GetTranslateText("Finish"));
     else progress->Show(board.point, race.MaxPoint());
     noti->Show(board.IsCompleted() ? 1 : 0);
-    Call(board.IsCompleted());
+    SetHighlighted(board.IsCompleted());
     topElement->Show(race.GetPlayerTop());
 }

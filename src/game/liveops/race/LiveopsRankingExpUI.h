@@ -9,7 +9,7 @@
 #include "game/rewards/PopupGiftInfo.h"
 #include "game/shell/kit/Badge.h"
 #include "game/shell/kit/ProgressBar.h"
-#include "game/story/Herald.h"
+#include "game/story/NewsQueue.h"
 #include "runtime/scene/StateMachine.h"
 #include "runtime/sound/Sound.h"
 #include "runtime/ui/Slider.h"
@@ -76,6 +76,6 @@ private:
     Handle<Medal> topElement;
     Handle<Text> textRank;
     int lastPoint = std::numeric_limits<int>::max();
-    bool wasDecidedAway = false;  // the race was over when the island was loaded, and the result was not reported yet
+    bool endedWhileAway = false;  // the race was over when the island was loaded, and the result was not reported yet
     DESCRIBE(LiveopsRankingExpIconController, LineEventIcon, progress, noti, topElement, textRank)
 };

@@ -10,7 +10,7 @@ RankingExpAdapter::RankingExpAdapter() : EventAdapter(LiveopsRankingExpControlle
         this, [this] { Count("Rank_" + std::to_string(LiveopsRankingExpController::Instance().Board().rank)); });
 }
 
-void RankingExpAdapter::Hear(const Message& message) {
+void RankingExpAdapter::OnGameMessage(const Message& message) {
     if (message.type == QenMessageType::OnReceiveItem && message.Get<std::string>(0) == Constants::ID::EXP_ID)
         LiveopsRankingExpController::Instance().AddPoint(message.Get<int>(1));
 }
@@ -21,7 +21,7 @@ int RankingExpAdapter::PointsAtEnd() const {
     return int(std::min<std::int64_t>(points, CountObject::largest));
 }
 
-EventFarewell RankingExpAdapter::Farewell() const {
+EventResult RankingExpAdapter::GetResult() const {
     const LiveopsRankingExpController& race = LiveopsRankingExpController::Instance();
     return {GameUtils::GetTranslateText("liveops_end_title"),
             GameUtils::GetTranslateText(race.LastPlaces().empty() ? "liveops_end_des" : "race_end_des"),

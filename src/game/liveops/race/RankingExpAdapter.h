@@ -4,12 +4,12 @@
 #include "game/liveops/line/EventAdapter.h"
 #include "game/liveops/race/LiveopsRankingExpController.h"
 
-class RankingExpAdapter : public EventAdapter, public OncePerRun<RankingExpAdapter> {
+class RankingExpAdapter : public EventAdapter, public RunSingleton<RankingExpAdapter> {
 public:
     RankingExpAdapter();
 
 protected:
-    void Hear(const Message& message) override;
+    void OnGameMessage(const Message& message) override;
     int PointsAtEnd() const override;
-    EventFarewell Farewell() const override;
+    EventResult GetResult() const override;
 };

@@ -9,8 +9,8 @@
 #include "game/island/IsometricPathFinding.h"
 #include "game/island/MapManager.h"
 #include "game/objects/Bounce.h"
-#include "game/objects/LeadsWay.h"
-#include "game/objects/Shortage.h"
+#include "game/objects/LeadCharacterPath.h"
+#include "game/objects/OfferMissingItem.h"
 #include "game/objects/bridges/UpgradeBridgeUI.h"
 #include "game/objects/moving/MoveObjectUI.h"
 #include "game/objects/resources/SharedHarvestMineralUI.h"
@@ -21,7 +21,7 @@
 #include "game/save/player/DataWrapperItem.h"
 #include "game/save/quests/DataWrapperQuest.h"
 #include "game/shell/bundles/RemoteBundleDependent.h"
-#include "game/shell/effects/Sparkle.h"
+#include "game/shell/effects/PlayParticleEffect.h"
 #include "game/shell/popups/Notify.h"
 #include "game/shell/sounds/AudioManager.h"
 #include "game/shell/touch/TouchInputHelper.h"
@@ -70,11 +70,11 @@ void Bridge::OnClick() {
     const auto say = [](const std::string& text) { Notify::Instance()->Show(text); };
     Bounce(look->Sign());
     ArrowFind::HideAll();
-    if (const std::string reason = WhyNotNow(); !reason.empty()) return say(reason);
+    if (const std::string reason = RepairBlockedReason(); !reason.empty()) return say(reason);
     MoveObjectUI::CancelMove();
-    const auto way = LeadsWay::To(Config().anchorPositions);
+    const auto way = LeadCharacterPath::To(Config().anchorPositions);
     if (!way) return say(GameUtils::GetTranslateText("Notis_cannotmove"));
-    way->SetOff();
+    way->StartWalking();
     if (isResourceBridge && way->lead->IsHarvesting()) return say(GameUtils::GetTranslateText("Notis_harvesting"));
     const Handle<RemoteBundleDependent> bundle = Get<RemoteBundleDependent>();
     if (!bundle) return Activate();
@@ -83,7 +83,7 @@ void Bridge::OnClick() {
     });
 }
 
-std::string Bridge::WhyNotNow() const {
+std::string Bridge::RepairBlockedReason() const {
     const auto data = ConfigWrapperBridge::GetBridgeData(id);
     if (DataWrapperInfo::Level() < data->unlockLevel)
         return GameUtils::GetTranslateText("unlock_at_level", {std::to_string(data->unlockLevel)});
@@ -115,13 +115,13 @@ void Bridge::OnClickHarvest() {
     const CountObject cost = ConfigWrapperBridge::GetBridgeData(id)->requirements.at(0);
     if (const int missing = cost.count + ReservedAmount(cost.id) - DataWrapperItem::GetItem(cost.id); missing > 0) {
         if (cost.id == Constants::ID::ENERGY_ID) Notify::Instance()->Show(GameUtils::GetTranslateText("Not enough energy"));
-        return ExplainShortage(cost.id, missing, [self = Handle(this)] {
+        return OfferMissingItem(cost.id, missing, [self = Handle(this)] {
             if (self) self->OnClickHarvest();
         });
     }
     Unlock();
     DataWrapperItem::RemoveItem(cost.id, cost.count);
-    if (const auto way = LeadsWay::To(Config().anchorPositions); way && way->path.size() > 1)
+    if (const auto way = LeadCharacterPath::To(Config().anchorPositions); way && way->path.size() > 1)
         way->lead->Move(way->path, [lead = way->lead] { lead->EndMove(); }, true, false);
     StartRoutine(RunEffectUpgrade(untilHeArrives));
 }
@@ -166,7 +166,7 @@ Routine Bridge::RunEffectUpgrade(double delay) {
         lead->PlayAnimation(PlayerAnimation::Chop, 0, {});
         co_await RealSeconds(0.8);
         AudioManager::PlaySfx(workSfx);
-        Sparkle(workFx, look->Sign().Position());
+        PlayParticleEffect(workFx, look->Sign().Position());
         co_await RealSeconds(0.2);
     }
     ShowRepair();
@@ -175,7 +175,7 @@ Routine Bridge::RunEffectUpgrade(double delay) {
 
 void Bridge::ShowRepair() {
     AudioManager::PlaySfx(upgradeSfx);
-    Sparkle(upgradeFx, Object().Position());
+    PlayParticleEffect(upgradeFx, Object().Position());
     look->PlayRepair();
     UnlockPath();
 }

@@ -6,8 +6,8 @@
 
 #include "game/catalog/island/ZoneConfig.h"
 #include "game/core/IMessageHandle.h"
-#include "game/island/FilledFromMap.h"
 #include "game/island/ITouchableGridObject.h"
+#include "game/island/MapConfigurable.h"
 #include "game/objects/bridges/BridgeLook.h"
 #include "game/save/island/PlacedStates.h"
 #include "game/story/Findable.h"
@@ -18,7 +18,7 @@ class Bridge : public Component,
                public IOutlineGridObject,
                public IMessageHandle,
                public Findable,
-               public FilledFromMap {
+               public MapConfigurable {
 public:
     const std::string& ID() const { return id; }
     bool IsUnlocked() const { return bridgeState->isUnlocked; }
@@ -40,7 +40,7 @@ public:
 
 private:
     const BridgeConfig& Config() const;
-    std::string WhyNotNow() const;  // empty if it can be repaired now
+    std::string RepairBlockedReason() const;  // empty if it can be repaired now
     void ShowBubble();
     void Unlock();
     void Announce() const;

@@ -7,7 +7,7 @@
 #include "game/island/IsometricPathFinding.h"
 #include "game/island/MapManager.h"
 #include "game/objects/Bounce.h"
-#include "game/objects/LeadsWay.h"
+#include "game/objects/LeadCharacterPath.h"
 #include "game/objects/moving/BuildingManager.h"
 #include "game/objects/resources/DeactivateMineralInArea.h"
 #include "game/objects/upgrade/UpgradeHouseUI.h"
@@ -16,7 +16,7 @@
 #include "game/save/island/DataWrapperBuilding.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/quests/DataWrapperQuest.h"
-#include "game/shell/effects/Sparkle.h"
+#include "game/shell/effects/PlayParticleEffect.h"
 #include "game/shell/popups/Notify.h"
 #include "game/shell/popups/QueueShowManager.h"
 #include "game/shell/sounds/AudioManager.h"
@@ -28,7 +28,7 @@
 REGISTER(BuildingObject)
 
 // Until it is built, its position comes from the map and is restored at each start, so the player cannot move it.
-bool BuildingObject::IsSiteOfMap() const { return !IsBuilt() && ConfigWrapperBuilding::GetBuildingData(id, 1)->isSpawned; }
+bool BuildingObject::IsMapBuildingSite() const { return !IsBuilt() && ConfigWrapperBuilding::GetBuildingData(id, 1)->isSpawned; }
 int BuildingObject::Level() const { return DataWrapperBuilding::GetBuildingLevel(id); }
 bool BuildingObject::IsMaxLevel() const { return Level() >= ConfigWrapperBuilding::GetBuildingMaxLevel(id); }
 
@@ -45,14 +45,14 @@ void BuildingObject::OnClick() {
     AudioManager::PlaySfx(clickClip);
     if (BuildingManager::Instance()->IsMovingState()) return;
     if (DataWrapperInfo::IsAtHome() || !IsMaxLevel()) Bounce(*avatarHolder);
-    if (!needPathExist || LetLeadCome()) OpenFunctionPanel();
+    if (!needPathExist || SendLeadCharacter()) OpenFunctionPanel();
 }
 
-bool BuildingObject::LetLeadCome() const {
-    const auto way = LeadsWay::To(area.AllPositionNextTo());
+bool BuildingObject::SendLeadCharacter() const {
+    const auto way = LeadCharacterPath::To(area.AllPositionNextTo());
     const auto isActive = [](const std::string& quest) { return bool(DataWrapperQuest::GetQuestState(quest)); };
     if (way && (specialQuestIds.empty() || std::ranges::any_of(specialQuestIds, isActive))) {
-        way->SetOff();
+        way->StartWalking();
         return true;
     }
     if (!way) Notify::Instance()->Show(GameUtils::GetTranslateText("Can not find path yet"));
@@ -131,7 +131,7 @@ void BuildingObject::LevelUp() {
         Squash(*avatarHolder);
         HoldPopups(id, 2);
     } else PlayAppear();
-    Sparkle(fxUpgrade, GetRenderPosition());
+    PlayParticleEffect(fxUpgrade, GetRenderPosition());
     CloudManager::Instance()->CheckCloudActive(CurrentCellPos(), clearedRange);
 }
 
@@ -175,7 +175,7 @@ void BuildingObject::SubscribeObstacle() { IsometricPathFinding::Instance()->Sub
 void BuildingObject::UnsubscribeObstacle() { IsometricPathFinding::Instance()->UnsubscribeObstacle(BlockedCells(), Object()); }
 
 void BuildingObject::OnTouchStart() {
-    if (IsCurrent() || (canMove && !IsSiteOfMap())) MoveableObject::OnTouchStart();
+    if (IsCurrent() || (canMove && !IsMapBuildingSite())) MoveableObject::OnTouchStart();
 }
 
 void BuildingObject::OnStartBuilding() {

@@ -80,7 +80,7 @@ protected:
              clickClip, fxUpgrade, appearClip)
 
 private:
-    bool LetLeadCome() const;
-    bool IsSiteOfMap() const;
+    bool SendLeadCharacter() const;
+    bool IsMapBuildingSite() const;
     void PlayAppear();
 };

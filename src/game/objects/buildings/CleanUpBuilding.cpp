@@ -8,7 +8,7 @@
 REGISTER(CleanUpBuilding)
 
 void CleanUpBuilding::OnEnabled() {
-    MessageManager::HearWhileShown(QenMessageType::OnBuildHouse, this);
+    MessageManager::SubscribeWhileEnabled(QenMessageType::OnBuildHouse, this);
     const int level = std::max(DataWrapperBuilding::GetBuildingLevel(id), 0);  // negative before the first visit
     for (const Handle<CleanUpElement>& element : elements) element->SetUpByLevel(level);
 }

@@ -20,12 +20,12 @@ bool StandsFromTheBeginning(std::string_view id) {
 
 void SavedBuildings::PlaceOn(MapManager& island) {
     std::set<std::string> placed;
-    PlaceThoseOfTheMap(island, placed);
-    PlaceThoseOfThePlayer(island, placed);
+    PlaceMapBuildings(island, placed);
+    PlacePlayerBuildings(island, placed);
 }
 
 // On the first visit, their saved states are still empty and are filled here.
-void SavedBuildings::PlaceThoseOfTheMap(MapManager& island, std::set<std::string>& placed) {
+void SavedBuildings::PlaceMapBuildings(MapManager& island, std::set<std::string>& placed) {
     for (const Handle<BuildingObject>& building : Scenes::FindAll<BuildingObject>()) {
         const std::string& id = building->ID();
         const Record<BuildingState> state = DataWrapperBuilding::GetBuildingState(id);
@@ -44,7 +44,7 @@ void SavedBuildings::PlaceThoseOfTheMap(MapManager& island, std::set<std::string
     }
 }
 
-void SavedBuildings::PlaceThoseOfThePlayer(MapManager& island, std::set<std::string>& placed) {
+void SavedBuildings::PlacePlayerBuildings(MapManager& island, std::set<std::string>& placed) {
     MapState& saved = DataWrapperInfo::CurrentMap();
     std::erase_if(saved.buildingStates,
                   [&](const auto& state) { return state->id.empty() || ConfigWrapperBuilding::GetBuildingMapId(state->id) != saved.id; });

@@ -13,7 +13,7 @@
 #include "game/save/island/DataWrapperLoot.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperItem.h"
-#include "game/shell/effects/Sparkle.h"
+#include "game/shell/effects/PlayParticleEffect.h"
 #include "game/shell/popups/Notify.h"
 #include "game/shell/sounds/AudioManager.h"
 
@@ -64,7 +64,7 @@ int Loot::TotalItem() const {
     const auto pile = DataWrapperLoot::GetLootAtPos(CurrentCellPos());
     int total = 0;
     for (const auto& item : pile->items)
-        if (DataWrapperItem::CountsTowardLoad(item->id)) total += item->count;
+        if (DataWrapperItem::UsesInventorySpace(item->id)) total += item->count;
     return total;
 }
 
@@ -96,7 +96,7 @@ void Loot::CompleteHarvestResource() {
     AudioManager::PlaySfx(startHarvestClip);
     AudioManager::PlaySfx(finishHarvestClip);
     ItemProp::Spawn(items, ItemProp::OnScreen(Object()), true);
-    Sparkle(fxHarvest, Object().Position() + Vector3(0, 0.55f));
+    PlayParticleEffect(fxHarvest, Object().Position() + Vector3(0, 0.55f));
     UnsubscribeOccupiedTiles();
     if (const auto clouds = CloudManager::Instance()) clouds->CheckCloudActive(cell, clearedRange);
     AnnounceHarvest(id, cell);

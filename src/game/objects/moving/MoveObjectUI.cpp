@@ -1,7 +1,7 @@
 #include "game/objects/moving/MoveObjectUI.h"
 
 #include "game/core/MessageManager.h"
-#include "game/objects/Shortage.h"
+#include "game/objects/OfferMissingItem.h"
 #include "game/objects/moving/BuildingManager.h"
 #include "game/save/player/DataWrapperItem.h"
 #include "game/shell/popups/QueueShowManager.h"
@@ -41,7 +41,7 @@ void MoveObjectUI::Yes() {
     if (!IsOpen()) return;
     if (const int missing = price.count > 0 ? price.count - DataWrapperItem::GetItem(price.id) : 0; missing > 0) {
         No();
-        return ExplainShortage(price.id, missing, [] {});
+        return OfferMissingItem(price.id, missing, [] {});
     }
     if (!HasCustomSound) AudioManager::PlaySfx(placeClip);
     Answer(onClickYes);
@@ -76,7 +76,7 @@ void MoveObjectUI::SetButtonsInteractable(bool on) {
 
 void MoveObjectUI::OnEnabled() {
     Popup::OnEnabled();
-    MessageManager::HearWhileShown(QenMessageType::OnOpenTutorial, this);
+    MessageManager::SubscribeWhileEnabled(QenMessageType::OnOpenTutorial, this);
 }
 
 void MoveObjectUI::OnDisabled() {

@@ -245,4 +245,4 @@ void MoveableObject::HandleMessage(const Message& message) {
     if (message.type == QenMessageType::OnEnterMovingState && canMove && !IsCurrent()) OnStopMoving();
 }
 
-void MoveableObject::OnEnabled() { MessageManager::HearWhileShown(QenMessageType::OnEnterMovingState, this); }
+void MoveableObject::OnEnabled() { MessageManager::SubscribeWhileEnabled(QenMessageType::OnEnterMovingState, this); }

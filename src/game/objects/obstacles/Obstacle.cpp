@@ -79,5 +79,5 @@ void Obstacle::HandleMessage(const Message& message) {
 void Obstacle::OnEnabled() {
     BuildingObject::OnEnabled();
     DataWrapperBuilding::UpdateBuildingPosition(id, GridBuildSystem::WorldToCell(Object().Position()));
-    for (const QenMessageType type : heardByNotice) MessageManager::HearWhileShown(type, this);
+    for (const QenMessageType type : heardByNotice) MessageManager::SubscribeWhileEnabled(type, this);
 }

@@ -21,7 +21,7 @@ void CDRefreshMineral::OnEnabled() {
 
 std::int64_t CDRefreshMineral::SecondsLeft() const {
     const auto data = ConfigWrapperResource::GetResourceData(mineral->ID());
-    return TimeManager::BringBackToNow(resourceState->timeStampInit) + std::int64_t(data->cooldown) * 60 - TimeManager::UnixTimeNow();
+    return TimeManager::ClampToNow(resourceState->timeStampInit) + std::int64_t(data->cooldown) * 60 - TimeManager::UnixTimeNow();
 }
 
 Routine CDRefreshMineral::CountDown() {

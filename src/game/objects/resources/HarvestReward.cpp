@@ -47,7 +47,7 @@ GrantedReward GrantHarvest(const std::vector<CountObject>& rewards, std::string_
             DataWrapperStorage::AddObjectToStorage(reward.id, reward.count);
             continue;
         }
-        const int fitting = DataWrapperItem::CountsTowardLoad(reward.id) ? std::min(reward.count, FreeInventory()) : reward.count;
+        const int fitting = DataWrapperItem::UsesInventorySpace(reward.id) ? std::min(reward.count, FreeInventory()) : reward.count;
         if (fitting < reward.count) granted.left.emplace_back(reward.id, reward.count - fitting);
         if (fitting > 0) {
             DataWrapperItem::AddItem(reward.id, fitting);

@@ -7,12 +7,12 @@
 #include "game/island/MapManager.h"
 #include "game/island/TouchGridController.h"
 #include "game/objects/Bounce.h"
-#include "game/objects/Shortage.h"
+#include "game/objects/OfferMissingItem.h"
 #include "game/objects/moving/MoveObjectUI.h"
 #include "game/objects/resources/HarvestReward.h"
+#include "game/objects/resources/HarvestSuggestion.h"
 #include "game/objects/resources/MineralAds.h"
 #include "game/objects/resources/MultipleCostMineralUI.h"
-#include "game/objects/resources/NextResource.h"
 #include "game/objects/resources/SharedHarvestMineralUI.h"
 #include "game/online/FirebaseServiceController.h"
 #include "game/rewards/RewardCounters.h"
@@ -69,7 +69,7 @@ void Mineral::OnClick() {
         return bubble.OnClick();
     }
 
-    TouchGridController::Choose(this);
+    TouchGridController::Select(this);
     ChooseHarvester();
     if (!CanBeReached()) return ExplainThatNobodyGetsHere();
     MessageManager::SendMessage({QenMessageType::OnDataChange});
@@ -159,13 +159,13 @@ void Mineral::OnClickHarvest() {
     if (accepted) OnSuccessValidateHarvestCommand();
     else OnFailValidateHarvestCommand();
     Routines::DelayInvoke([self] {
-        if (self) NextResource::SuggestAfter(*self);
+        if (self) HarvestSuggestion::SuggestAfter(*self);
     });
 }
 
 void Mineral::OnSuccessValidateHarvestCommand() {
     if (data->spawn.empty()) UnsubscribeObstacle();  // later jobs may already use paths through this cell
-    NextResource::MarkAsTaken(*this);
+    HarvestSuggestion::MarkAsTaken(*this);
     StopRoutine(watchdog);
     watchdog = StartRoutine(IECheckReactivate());
 }
@@ -173,7 +173,7 @@ void Mineral::OnSuccessValidateHarvestCommand() {
 void Mineral::OnFailValidateHarvestCommand() {
     ReturnToIdle();
     const CountObject cost = GetReducedCost(data->cost);
-    ExplainShortage(cost.id, cost.count + ReservedAmount(cost.id) - DataWrapperItem::GetItem(cost.id), [self = Handle(this)] {
+    OfferMissingItem(cost.id, cost.count + ReservedAmount(cost.id) - DataWrapperItem::GetItem(cost.id), [self = Handle(this)] {
         if (self) self->OnClickHarvest();
     });
 }
@@ -190,7 +190,7 @@ void Mineral::ReturnToIdle() {
     SubscribeObstacle();
     isHarvesting = isBeingStruck = false;
     noPathSince = 0;
-    NextResource::MarkAsFree(*this);
+    HarvestSuggestion::MarkAsFree(*this);
 }
 
 // Cancels a job that fails to start; otherwise its price would stay reserved.

@@ -77,14 +77,14 @@ protected:
     SceneObject& Picture() const { return avatar ? avatar->Object() : skeletonGroup->Object(); }
 
 private:
-    friend class NextResource;
+    friend class HarvestSuggestion;
 
     // --- Comparing with the saved state of the cell ---
-    void Reconcile();
+    void SyncWithSavedState();
     bool IsGoneForGood() const;
-    void Stand();
-    void TakeCellOver();
-    void SetDue(const std::string& newId);  // sets the resource in the saved state
+    void PlaceOnCell();
+    void ReplaceSavedResource();
+    void SetSavedResource(const std::string& newId);  // sets the resource in the saved state
     void Respawn();
     bool ShouldRespawn();
     bool IsLowerResourceOfThis() const;  // the saved resource is a successor of this one
@@ -133,7 +133,7 @@ protected:
     Sound finishHarvestClip;
     Template fxHarvest;
     std::string lootId = "r_010";  // pile for rewards that do not fit into the inventory
-    bool canHarvest = true;        // may be suggested by NextResource
+    bool canHarvest = true;        // may be suggested by HarvestSuggestion
 
     Found<ResourceData> data;
     Record<ResourceState> resourceState;

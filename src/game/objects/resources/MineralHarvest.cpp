@@ -4,15 +4,15 @@
 #include "game/island/PlaceObject.h"
 #include "game/objects/moving/BuildingManager.h"
 #include "game/objects/resources/HarvestReward.h"
+#include "game/objects/resources/HarvestSuggestion.h"
 #include "game/objects/resources/Mineral.h"
 #include "game/objects/resources/MineralAds.h"
-#include "game/objects/resources/NextResource.h"
 #include "game/rewards/ItemProp.h"
 #include "game/save/GameUtils.h"
 #include "game/save/island/DataWrapperResource.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperItem.h"
-#include "game/shell/effects/Sparkle.h"
+#include "game/shell/effects/PlayParticleEffect.h"
 #include "game/shell/sounds/AudioManager.h"
 
 namespace {
@@ -38,15 +38,15 @@ void Mineral::CompleteHarvestResource(Means means) {
     ItemProp::Spawn({{std::string(Constants::ID::EXP_ID), data->exp}}, ItemProp::OnScreen(place));
     ItemProp::Spawn(reward.received, ItemProp::OnScreen(place));
     SpawnItemToGround(lootId, cell, reward.left);
-    if (means == Means::Helper) Sparkle(fxHarvest, place);
+    if (means == Means::Helper) PlayParticleEffect(fxHarvest, place);
 
     DeactivateMineral();
     if (data->spawn.empty()) {
         DataWrapperResource::SetResourceHarvestTimestamp(cell);
         resourceState->timeStampInit = 0;
     } else {
-        SetDue(data->spawn);
-        PlaceSuccessor(!isExplosion && NextResource::ShouldSuggest(*this));
+        SetSavedResource(data->spawn);
+        PlaceSuccessor(!isExplosion && HarvestSuggestion::ShouldSuggest(*this));
     }
     if (!isExplosion) {
         AudioManager::PlaySfx(finishHarvestClip);
@@ -65,7 +65,7 @@ std::vector<CountObject> Mineral::DrawOwnRewards() const {
 void Mineral::GrowUp() {
     if (std::exchange(isHarvested, true) || data->spawn.empty()) return;
     DeactivateMineral();
-    SetDue(data->spawn);
+    SetSavedResource(data->spawn);
     PlaceSuccessor(false);
 }
 
@@ -79,6 +79,6 @@ void Mineral::PlaceSuccessor(bool suggest) {
                          if (!successor) return;
                          if (isFlipped) successor->Flip();
                          successor->SpringUp();
-                         if (suggest) NextResource::Offer(*successor);
+                         if (suggest) HarvestSuggestion::Offer(*successor);
                      });
 }

@@ -4,9 +4,9 @@
 #include "game/island/GridBuildSystem.h"
 #include "game/island/MapManager.h"
 #include "game/island/TouchGridController.h"
+#include "game/objects/resources/HarvestSuggestion.h"
 #include "game/objects/resources/Mineral.h"
 #include "game/objects/resources/MineralAds.h"
-#include "game/objects/resources/NextResource.h"
 #include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
 #include "game/save/island/DataWrapperResource.h"
@@ -41,19 +41,19 @@ void Mineral::OnEnabled() {
     resourceState = DataWrapperResource::GetResourceState(CurrentCellPos());
     Object().name = id;
     SetOutline(false);
-    Reconcile();
+    SyncWithSavedState();
     Routines::DelayInvoke([self = Handle(this)] {
         if (self) self->LeaveUnlessInZone();
     });
     DataController::SaveData(true);
 }
 
-void Mineral::Reconcile() {
+void Mineral::SyncWithSavedState() {
     ResourceState& state = *resourceState;
     if (state.id.empty()) state.id = id;
     // Harvested in an earlier version of the game, in which it had no successor yet.
     if (state.timeStampHarvest > 0 && state.id == id && !data->spawn.empty()) {
-        SetDue(data->spawn);
+        SetSavedResource(data->spawn);
         state.timeStampHarvest = 0;
     }
     const bool wasHarvested = state.timeStampHarvest != 0;
@@ -61,7 +61,7 @@ void Mineral::Reconcile() {
         if (IsGoneForGood()) DestroySceneObject();
         else Respawn();
     } else if (state.id != id && !IsLowerResourceOfThis()) {
-        TakeCellOver();
+        ReplaceSavedResource();
     } else if (wasHarvested) {
         if (ShouldRespawn()) Respawn();
         else DestroySceneObject();
@@ -69,7 +69,7 @@ void Mineral::Reconcile() {
         PlaceSuccessor(false);
         DestroySceneObject();
     } else {
-        Stand();
+        PlaceOnCell();
     }
 }
 
@@ -79,7 +79,7 @@ bool Mineral::IsGoneForGood() const {
     return Contains(uniqueResources, id) && DataWrapperQuest::GetAchievement(AchievementType::MiningResource, id)->count >= 1;
 }
 
-void Mineral::Stand() {
+void Mineral::PlaceOnCell() {
     Init(CurrentCellPos());
     MapManager::Instance()->SubscribeMineral(CurrentCellPos(), *this);
     ChangeSpriteTheme();
@@ -87,13 +87,13 @@ void Mineral::Stand() {
 }
 
 // An update has changed the island's map: uses the resource that the map now has here.
-void Mineral::TakeCellOver() {
-    SetDue(id);
-    Stand();
+void Mineral::ReplaceSavedResource() {
+    SetSavedResource(id);
+    PlaceOnCell();
 }
 
 // Resets the timer if the resource changes.
-void Mineral::SetDue(const std::string& newId) {
+void Mineral::SetSavedResource(const std::string& newId) {
     if (resourceState->id != newId) resourceState->timeStampInit = 0;
     resourceState->id = newId;
 }
@@ -128,14 +128,14 @@ bool Mineral::ShouldRespawn() {
 void Mineral::Respawn() {
     for (const Vector2Int cell : area.AllPositionsWithin())
         if (GridBuildSystem::Instance()->IsRoad(cell)) return DeactivateMineral();
-    SetDue(id);
+    SetSavedResource(id);
     resourceState->timeStampHarvest = 0;
-    Stand();
+    PlaceOnCell();
 }
 
 void Mineral::LeaveUnlessInZone() {
     if (MapManager::Instance()->GetZone(CurrentCellPos()) >= 0) return;
-    SetDue("");
+    SetSavedResource("");
     resourceState->timeStampHarvest = 0;
     DeactivateMineral();
 }
@@ -145,14 +145,14 @@ void Mineral::DeactivateMineral() {
     UnsubscribeObstacle();
     UnsubscribeOccupiedTiles();
     isHarvesting = false;
-    NextResource::MarkAsFree(*this);
+    HarvestSuggestion::MarkAsFree(*this);
     DestroySceneObject();
 }
 
 // Hides the object at once and destroys it a few seconds later, because flying rewards may still need its position. Resources that
 // cost an ad video are only hidden, since they return.
 void Mineral::DestroySceneObject() {
-    TouchGridController::Forget(this);
+    TouchGridController::Deselect(this);
     Object().SetActive(false);
     if (!Get<MineralAds>()) Destroy(Object(), float(Random::Range(4, 8)));
 }

@@ -42,7 +42,7 @@ SharedHarvestMineralUI& SharedHarvestMineralUI::Get() {
 void SharedHarvestMineralUI::Show(HarvestOffer newOffer) {
     if (Object().IsActive()) Hide();
     offer = std::move(newOffer);
-    TouchGridController::Choose(Owner());
+    TouchGridController::Select(Owner());
     Object().SetActive(true);
     panelLock->SetActive(!IsUnlocked());
     panelUnlock->SetActive(IsUnlocked());
@@ -117,15 +117,15 @@ void SharedHarvestMineralUI::OnClick() {
 
 void SharedHarvestMineralUI::OnEnabled() {
     MessageManager::SendMessage({QenMessageType::OnOpenHarvestUI, Handle(&Object())});
-    MessageManager::HearWhileShown(QenMessageType::OnOpenHarvestUI, this);
-    MessageManager::HearWhileShown(QenMessageType::OnDataChange, this);
+    MessageManager::SubscribeWhileEnabled(QenMessageType::OnOpenHarvestUI, this);
+    MessageManager::SubscribeWhileEnabled(QenMessageType::OnDataChange, this);
     canClick = true;
     timer = secondsUntilItGoes;
 }
 
 void SharedHarvestMineralUI::OnDisabled() {
     isActive = false;
-    TouchGridController::Forget(Owner());
+    TouchGridController::Deselect(Owner());
 }
 
 void SharedHarvestMineralUI::HandleMessage(const Message& message) {
@@ -153,11 +153,11 @@ bool SharedHarvestMineralUI::IsUnderPointer() const {
 }
 
 void SharedHarvestMineralUI::OnLateFrame() {
-    if (const auto camera = Camera::Main()) bubble->SetPosition(KeptOnScreen(camera->WorldToScreen(offer.place)));
+    if (const auto camera = Camera::Main()) bubble->SetPosition(ClampToScreen(camera->WorldToScreen(offer.place)));
 }
 
 // At the upper edge of the screen, moves the bubble down over its object, so that the HUD does not cover the price.
-Vector2 SharedHarvestMineralUI::KeptOnScreen(Vector2 tip) const {
+Vector2 SharedHarvestMineralUI::ClampToScreen(Vector2 tip) const {
     constexpr float hud = 66;
     const auto top = float(Screen::Size().y);
     const float pixelsPerUnit = Object().World().Apply({0, 1}).y - Object().World().Apply({0, 0}).y;

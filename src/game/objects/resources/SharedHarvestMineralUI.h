@@ -57,7 +57,7 @@ private:
     void ShowWhetherAffordable();
     void DeactivateWhenTouchedElsewhere();
     bool IsUnderPointer() const;
-    Vector2 KeptOnScreen(Vector2 tip) const;
+    Vector2 ClampToScreen(Vector2 tip) const;
     void Hide() { Object().SetActive(false); }
 
     Handle<SceneObject> bubble;

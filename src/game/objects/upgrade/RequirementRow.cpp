@@ -14,10 +14,10 @@
 
 REGISTER(RequirementRow)
 
-void RequirementRow::Init(const CountObject& newCost, bool isPaid, std::function<void()> onHandedOver) {
+void RequirementRow::Init(const CountObject& newCost, bool isPaid, std::function<void()> onPrizesReceived) {
     cost = newCost;
     isCompleted = isPaid;
-    onCompleted = std::move(onHandedOver);
+    onCompleted = std::move(onPrizesReceived);
     textName->SetKey("name_" + cost.id);
     SpriteController::ShowIcon(icon, cost.id);
     Object().SetActive(true);
@@ -89,6 +89,6 @@ void RequirementRow::OnClickFindSource() {
 }
 
 void RequirementRow::OnEnabled() {
-    MessageManager::HearWhileShown(QenMessageType::OnMiningResource, this);
-    MessageManager::HearWhileShown(QenMessageType::OnDataChange, this);
+    MessageManager::SubscribeWhileEnabled(QenMessageType::OnMiningResource, this);
+    MessageManager::SubscribeWhileEnabled(QenMessageType::OnDataChange, this);
 }

@@ -13,7 +13,7 @@
 
 class RequirementRow : public Component, public IMessageHandle {
 public:
-    void Init(const CountObject& newCost, bool isPaid, std::function<void()> onHandedOver);
+    void Init(const CountObject& newCost, bool isPaid, std::function<void()> onPrizesReceived);
     void OnClickUse();
     void OnClickUseGem();
     void OnClickFindSource();

@@ -141,8 +141,8 @@ void UpgradeHouseUI::HandleMessage(const Message& message) {
 
 void UpgradeHouseUI::OnEnabled() {
     Popup::OnEnabled();
-    MessageManager::HearWhileShown(QenMessageType::OnBuildHouse, this);
-    MessageManager::HearWhileShown(QenMessageType::OnDataChange, this);
+    MessageManager::SubscribeWhileEnabled(QenMessageType::OnBuildHouse, this);
+    MessageManager::SubscribeWhileEnabled(QenMessageType::OnDataChange, this);
 }
 
 // --- The hint ---

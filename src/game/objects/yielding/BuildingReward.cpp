@@ -25,7 +25,7 @@ bool BuildingReward::WasEverCollected() const { return DataWrapperBuilding::GetB
 
 std::int64_t BuildingReward::SecondsLeft() const {
     const std::string& id = building->ID();
-    return TimeManager::BringBackToNow(DataWrapperBuilding::GetBuildingState(id)->timeStampCollect) +
+    return TimeManager::ClampToNow(DataWrapperBuilding::GetBuildingState(id)->timeStampCollect) +
            DataWrapperBuilding::GetCurrentBuildingData(id)->cooldownTime - TimeManager::UnixTimeNow();
 }
 

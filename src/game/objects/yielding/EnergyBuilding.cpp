@@ -5,7 +5,7 @@ REGISTER(EnergyBuilding)
 void EnergyBuilding::Init(Vector2Int cell) {
     BuildingObject::Init(cell);
     reward->Init(*this);
-    if (Yields()) CountDownCollectEnergy();
+    if (GivesReward()) CountDownCollectEnergy();
 }
 
 void EnergyBuilding::LevelUp() {
@@ -14,13 +14,13 @@ void EnergyBuilding::LevelUp() {
 }
 
 void EnergyBuilding::OpenFunctionPanel() {
-    if (Yields() && !IsCountingDown()) return OnClickHarvest();
-    if (Yields()) reward->ShowClockForAMoment();
+    if (GivesReward() && !IsCountingDown()) return OnClickHarvest();
+    if (GivesReward()) reward->ShowClockForAMoment();
     OfferUpgrade();
 }
 
 void EnergyBuilding::OnClickHarvest() {
-    if (!Yields() || IsCountingDown()) return;
+    if (!GivesReward() || IsCountingDown()) return;
     reward->Collect({QenMessageType::OnMiningResource, id, CurrentCellPos()});
     CountDownCollectEnergy();
 }

@@ -15,7 +15,7 @@ public:
 
 private:
     void LevelUp() override;
-    bool Yields() const { return IsBuilt() && reward->Gift().count > 0; }
+    bool GivesReward() const { return IsBuilt() && reward->Gift().count > 0; }
     void CountDownCollectEnergy();
 
     Handle<BuildingReward> reward;

@@ -22,14 +22,14 @@ void RewardObstacle::HandleMessage(const Message& message) {
 
 const std::string& RewardObstacle::RewardQuest() const { return ConfigWrapperBuilding::GetMaxBuildingData(id)->unlockRewardQuest; }
 
-bool RewardObstacle::Yields() const {
+bool RewardObstacle::GivesReward() const {
     const std::string& quest = RewardQuest();
     return IsMaxLevel() && reward->Gift().count > 0 && !quest.empty() && DataWrapperQuest::IsQuestCompleted(quest);
 }
 
 void RewardObstacle::ShowState() {
     reward->Init(*this);
-    if (Yields()) reward->CountDown([this] { reward->ShowButton(); });
+    if (GivesReward()) reward->CountDown([this] { reward->ShowButton(); });
 }
 
 void RewardObstacle::OnNotOpenFunctionPanel(UpgradeReject reject) {
@@ -38,14 +38,14 @@ void RewardObstacle::OnNotOpenFunctionPanel(UpgradeReject reject) {
 }
 
 void RewardObstacle::CheckHarvest() {
-    if (!Yields()) return;
+    if (!GivesReward()) return;
     if (IsCountingDown()) reward->ShowClockForAMoment();
     else if (CanHarvest()) OnClickHarvest();
     else reward->ShowButton();
 }
 
 void RewardObstacle::OnClickHarvest() {
-    if (!Yields() || IsCountingDown()) return;
+    if (!GivesReward() || IsCountingDown()) return;
     reward->Collect({QenMessageType::OnMiningResource, MessageId(), CurrentCellPos()});
     reward->CountDown([this] { reward->ShowButton(); });
 }

@@ -19,7 +19,7 @@ private:
     void LevelUp() override;
     void OnNotOpenFunctionPanel(UpgradeReject reject) override;
     const std::string& RewardQuest() const;
-    bool Yields() const;
+    bool GivesReward() const;
     void ShowState();
 
     Handle<BuildingReward> reward;

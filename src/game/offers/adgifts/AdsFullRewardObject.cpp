@@ -38,7 +38,7 @@ void AdsFullRewardObject::OnCreated() {
     else VyrClient::onLoginSuccess->Add(this, &AdsFullRewardObject::AskForComebackReward);
 }
 
-void AdsFullRewardObject::OnEnabled() { MessageManager::HearWhileShown(QenMessageType::OnWatchAdsFull, this); }
+void AdsFullRewardObject::OnEnabled() { MessageManager::SubscribeWhileEnabled(QenMessageType::OnWatchAdsFull, this); }
 
 void AdsFullRewardObject::AskForComebackReward() {
     ComebackGift::Claim([self = Handle(this)] {
@@ -47,7 +47,7 @@ void AdsFullRewardObject::AskForComebackReward() {
 }
 
 int AdsFullRewardObject::UpdateRewardCount() {
-    const RewardBatch comeback = ComebackGift::Owed();
+    const RewardBatch comeback = ComebackGift::GetPending();
     const int count = comeback ? int(comeback->items.size()) : RewardCount();
     textRewardCount->SetText(std::to_string(count));
     return count;
@@ -69,7 +69,7 @@ void AdsFullRewardObject::OnClick() {
     const auto afterwards = [self = Handle(this)] {
         if (self && self->UpdateRewardCount() < 1) self->Disappear();
     };
-    if (const RewardBatch comeback = ComebackGift::Owed()) return RewardPanel::ShowOwed(comeback, afterwards);
+    if (const RewardBatch comeback = ComebackGift::GetPending()) return RewardPanel::ShowPending(comeback, afterwards);
     if (RewardCount() < 1) return;
     const std::vector<CountObject> gifts = DrawAdGifts(RewardCount());
     DataController::Data().adsFullRewardCount = 0;

@@ -3,7 +3,7 @@
 #include "backend/player/VyrNotificationData.h"
 #include "game/catalog/KnownItems.h"
 #include "game/core/JsonHelper.h"
-#include "game/save/player/NotedGift.h"
+#include "game/save/player/OneTimeGift.h"
 
 namespace {
 constexpr const char* giftKey = "push_reward_comeback";
@@ -18,45 +18,45 @@ bool IsGift(const NotificationDataItem& notification) { return notification.cust
 
 std::vector<CountObject> ItemsIn(const std::string& note) {
     try {
-        return KnownItems::Of(JsonHelper::ArrayFromJson<CountObject>(note.substr(note.find('|') + 1)), "the gift for coming back");
+        return KnownItems::Filter(JsonHelper::ArrayFromJson<CountObject>(note.substr(note.find('|') + 1)), "the gift for coming back");
     } catch (const JsonError& error) {
         LogWarning(std::string("[ComebackGift] unreadable: ") + error.what());
         return {};
     }
 }
 
-void Owe(const std::string& note, const std::function<void()>& onOwed) {
+void AddPending(const std::string& note, const std::function<void()>& onPending) {
     const RewardBatch gift =
-        NotedGift::Settle(note, {ItemsIn(note), std::string(source), std::string(Constants::GroupVyr::PUSH_NOTI)}, true);
+        OneTimeGift::Claim(note, {ItemsIn(note), std::string(source), std::string(Constants::GroupVyr::PUSH_NOTI)}, true);
     if (!gift) return;
     if (gift->items.empty()) DataWrapperReward::Take(gift);  // an empty gift needs no tap
-    else onOwed();
+    else onPending();
 }
 
-void OweWhatWasClaimed(const std::vector<NotificationDataItem>& listed, const std::function<void()>& onOwed) {
-    for (const std::string& note : NotedGift::AllThatBegin(noteStart)) {
+void AddPendingClaimed(const std::vector<NotificationDataItem>& listed, const std::function<void()>& onPending) {
+    for (const std::string& note : OneTimeGift::FindByPrefix(noteStart)) {
         const auto isListed = [&](const auto& each) { return IsGift(each) && NoteOf(each) == note; };
-        if (std::ranges::none_of(listed, isListed)) Owe(note, onOwed);
+        if (std::ranges::none_of(listed, isListed)) AddPending(note, onPending);
     }
 }
 
-void ClaimOne(const NotificationDataItem& gift, std::function<void()> onOwed) {
-    NotedGift::Note({NoteOf(gift)}, [gift, onOwed = std::move(onOwed)](bool isSaved) {
+void ClaimOne(const NotificationDataItem& gift, std::function<void()> onPending) {
+    OneTimeGift::Note({NoteOf(gift)}, [gift, onPending = std::move(onPending)](bool isSaved) {
         if (!isSaved) return;
         VyrNotificationData::ClaimNotificationData(gift.id,
-                                                   [note = NoteOf(gift), onOwed](const std::optional<NotificationDataItem>& claimed) {
-                                                       if (claimed) Owe(note, onOwed);
+                                                   [note = NoteOf(gift), onPending](const std::optional<NotificationDataItem>& claimed) {
+                                                       if (claimed) AddPending(note, onPending);
                                                    });
     });
 }
 }
 
-void ComebackGift::Claim(std::function<void()> onOwed) {
-    VyrNotificationData::GetNotificationDatas([onOwed = std::move(onOwed)](const std::vector<NotificationDataItem>& listed) {
-        OweWhatWasClaimed(listed, onOwed);
+void ComebackGift::Claim(std::function<void()> onPending) {
+    VyrNotificationData::GetNotificationDatas([onPending = std::move(onPending)](const std::vector<NotificationDataItem>& listed) {
+        AddPendingClaimed(listed, onPending);
         const auto gift = std::ranges::find_if(listed, &IsGift);
-        if (gift != listed.end()) ClaimOne(*gift, onOwed);
+        if (gift != listed.end()) ClaimOne(*gift, onPending);
     });
 }
 
-RewardBatch ComebackGift::Owed() { return DataWrapperReward::GetLatest(source); }
+RewardBatch ComebackGift::GetPending() { return DataWrapperReward::GetLatest(source); }

@@ -6,7 +6,7 @@
 
 class ComebackGift {
 public:
-    // Requests the gifts and claims one. `onOwed` is called for each gift that becomes pending; the player gets it with a tap.
-    static void Claim(std::function<void()> onOwed);
-    static RewardBatch Owed();
+    // Requests the gifts and claims one. `onPending` is called for each gift that becomes pending; the player gets it with a tap.
+    static void Claim(std::function<void()> onPending);
+    static RewardBatch GetPending();
 };

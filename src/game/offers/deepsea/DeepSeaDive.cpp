@@ -8,7 +8,7 @@
 #include "game/save/TimeManager.h"
 #include "game/save/offers/DataWrapperSaleDeepSea.h"
 #include "game/save/quests/DataWrapperQuest.h"
-#include "game/store/PackSettlement.h"
+#include "game/store/PurchaseHandler.h"
 
 namespace {
 using SavedDive = DataWrapperSaleDeepSea;
@@ -19,7 +19,7 @@ void SettleDiveStep(const std::string& packName) {
     const std::size_t current = std::size_t(SavedDive::CurrentPackIndex());
     if (current < steps.size() && steps[current].packName == packName) DeepSeaDive::TakeStep(packName);
 }
-const PackSettlement diveSettlement("", SettleDiveStep);
+const PurchaseHandler divePurchase("", SettleDiveStep);
 }
 
 const SaleDeepSeaConfig& DeepSeaDive::Config() {
@@ -50,5 +50,5 @@ void DeepSeaDive::SettleEnd() {
     if (TimeManager::UnixTimeNow() < EndTime()) return;
     std::vector<OfferStep> steps;
     for (const SaleDeepSeaReward& step : Config().rewardsData) steps.push_back({step.rewards, !step.packName.empty()});
-    GiveOpenSteps(steps, SavedDive::CurrentPackIndex(), "sale_deep_sea", "deep_sea_title");
+    GiveUnlockedSteps(steps, SavedDive::CurrentPackIndex(), "sale_deep_sea", "deep_sea_title");
 }

@@ -31,7 +31,7 @@ void SaleDeepSeaController::HandleMessage(const Message& message) {
         isOffered = true;
         DataWrapperSaleDeepSea::InitSale();
         Icon().ShowBadge(1);
-        OfferInTurn<SaleDeepSeaPanel>("show_deep_sea", [] { SaleDeepSeaPanel::Instance()->ShowPopup(); });
+        QueueOffer<SaleDeepSeaPanel>("show_deep_sea", [] { SaleDeepSeaPanel::Instance()->ShowPopup(); });
     }
     Refresh();
 }

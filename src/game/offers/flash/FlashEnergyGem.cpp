@@ -1,7 +1,7 @@
 #include "game/offers/flash/FlashEnergyGem.h"
 
 #include "game/offers/OfferTools.h"
-#include "game/offers/flash/DailyWindow.h"
+#include "game/offers/flash/DailyLimit.h"
 #include "game/online/FirebaseServiceController.h"
 #include "game/rewards/RewardPanel.h"
 #include "game/save/GameUtils.h"
@@ -9,24 +9,24 @@
 #include "game/save/player/DataWrapperItem.h"
 #include "game/shell/BuildMenu.h"
 #include "game/shell/SceneRoles.h"
-#include "game/story/EnergyLesson.h"
+#include "game/story/EnergyTutorial.h"
 
 REGISTER(FlashEnergyGem)
 
-static constexpr DailyWindow energyForGemsWindow("FlashSaleEnergyGem");
+static constexpr DailyLimit energyForGemsLimit("FlashSaleEnergyGem");
 
 void FlashEnergyGem::CheckSpawn(const std::function<void()>& onFail) {
     if (IsShowing()) return;
     const auto fail = [&] { onFail ? onFail() : OpenEnergyTab(); };
-    if (EnergyLesson::IsDue()) return fail();
+    if (EnergyTutorial::IsDue()) return fail();
     const auto rows = RemoteSettings::GetConfigArray<FlashEnergyGemPack>("ConfigFlashEnergyGem");
     if (rows.empty()) return LogError("ConfigFlashEnergyGem is empty!");
     const int playerClass = PlayerClassifyController::GetPlayerClassifyLevel();
     const auto row = std::ranges::find(rows, playerClass, &FlashEnergyGemPack::userType);
     if (row == rows.end()) LogError("FlashEnergyGem type " + std::to_string(playerClass) + " is empty!");
-    if (row == rows.end() || !energyForGemsWindow.IsOpen(row->quota, row->showCoolDown) || DataWrapperItem::Gem() < row->price)
+    if (row == rows.end() || !energyForGemsLimit.IsOpen(row->quota, row->showCoolDown) || DataWrapperItem::Gem() < row->price)
         return fail();
-    energyForGemsWindow.NoteShow();
+    energyForGemsLimit.NoteShow();
     Instance()->Show(*row);
 }
 
@@ -48,7 +48,7 @@ void FlashEnergyGem::OnClickBuyNow() {
     GameUtils::LogCurrencySpend(Constants::ID::GEM_ID, source, pack.price);
     RewardPanel::Show({{{Constants::ID::ENERGY_ID, pack.energyAmount}}, source});
     Count("buy");
-    energyForGemsWindow.NotePurchase();
+    energyForGemsLimit.NotePurchase();
 }
 
 void FlashEnergyGem::AfterRefusal() { FirebaseServiceController::Instance()->LogFlashEnergyGem("no_thanks"); }

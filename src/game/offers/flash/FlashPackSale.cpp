@@ -5,7 +5,7 @@
 
 REGISTER(FlashPackSale)
 
-const Pack* FlashPackSale::TakePack(const std::string& idPrefix, const DailyWindow& window) {
+const Pack* FlashPackSale::TakePack(const std::string& idPrefix, const DailyLimit& window) {
     const Pack* pack = IAPPackController::GetPackByName(idPrefix + std::to_string(PlayerClassifyController::GetPlayerClassifyLevel() + 1));
     if (!pack || !window.IsOpen(pack->quota, pack->showCoolDown)) return nullptr;
     window.NoteShow();

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "game/catalog/offers/Pack.h"
-#include "game/offers/flash/DailyWindow.h"
+#include "game/offers/flash/DailyLimit.h"
 #include "game/offers/flash/FlashOffer.h"
 #include "game/store/CustomPack.h"
 
@@ -13,7 +13,7 @@ public:
 
 protected:
     // Returns the pack and saves that it is shown; null if it may not be shown now.
-    static const Pack* TakePack(const std::string& idPrefix, const DailyWindow& window);
+    static const Pack* TakePack(const std::string& idPrefix, const DailyLimit& window);
     void Show(const Pack& pack);
     void OnRefused() override { CustomPack::CountQuit(PackName()); }
     const std::string& PackName() const { return buttonBuy->PackName(); }

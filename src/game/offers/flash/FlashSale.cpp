@@ -4,17 +4,17 @@
 #include "game/online/FirebaseServiceController.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/shell/BuildMenu.h"
-#include "game/store/PackSettlement.h"
-#include "game/story/EnergyLesson.h"
+#include "game/store/PurchaseHandler.h"
+#include "game/story/EnergyTutorial.h"
 
 REGISTER(FlashSale)
 
-static constexpr DailyWindow energyWindow("FlashSale");
-const PackSettlement FlashSale::settlement("flash_energy_", OnBuyIAP);
+static constexpr DailyLimit energyLimit("FlashSale");
+const PurchaseHandler FlashSale::purchaseHandler("flash_energy_", OnBuyIAP);
 
 void FlashSale::CheckSpawn() {
     if (IsShowing()) return;
-    const Pack* pack = EnergyLesson::IsDue() ? nullptr : TakePack("flash_energy_", energyWindow);
+    const Pack* pack = EnergyTutorial::IsDue() ? nullptr : TakePack("flash_energy_", energyLimit);
     if (!pack) return OpenEnergyTab();
     FirebaseServiceController::Instance()->LogFlashSale("show_popup");
     Instance()->Show(*pack);
@@ -24,7 +24,7 @@ void FlashSale::CheckSpawn() {
 void FlashSale::OnClickBuyNow() { FirebaseServiceController::Instance()->LogFlashSale("buy_now"); }
 
 void FlashSale::OnBuyIAP(const std::string& packName) {
-    energyWindow.NotePurchase();
+    energyLimit.NotePurchase();
     CountEnergyOffer("buy_flashenergy(iap)_" + packName);
 }
 

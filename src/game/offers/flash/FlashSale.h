@@ -13,6 +13,6 @@ private:
     void AfterRefusal() override;
     static void OnBuyIAP(const std::string& packName);
 
-    static const class PackSettlement settlement;
+    static const class PurchaseHandler purchaseHandler;
     DESCRIBE(FlashSale, FlashPackSale, OnClickBuyNow)
 };

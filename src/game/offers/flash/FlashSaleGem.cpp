@@ -3,14 +3,14 @@
 #include "game/core/RemoteSettings.h"
 #include "game/offers/OfferTools.h"
 #include "game/save/player/DataWrapperInfo.h"
-#include "game/store/PackSettlement.h"
+#include "game/store/PurchaseHandler.h"
 #include "game/store/shop/ShopPanel.h"
 
 REGISTER(FlashSaleGem)
 
 namespace {
-constexpr DailyWindow gemWindow("FlashSaleGem");
-const PackSettlement flashGemSettlement("flash_sale_gem_", [](const std::string&) { gemWindow.NotePurchase(); });
+constexpr DailyLimit gemLimit("FlashSaleGem");
+const PurchaseHandler flashGemPurchase("flash_sale_gem_", [](const std::string&) { gemLimit.NotePurchase(); });
 
 void LeadToShop() {
     *CustomPack::isAutoOpen = true;
@@ -21,7 +21,7 @@ void LeadToShop() {
 void FlashSaleGem::CheckSpawn() {
     if (IsShowing()) return;
     const auto level = RemoteSettings::GetGeneralNumber("level_unlock_flash_sale_gem");
-    const Pack* pack = level && DataWrapperInfo::Level() >= *level ? TakePack("flash_sale_gem_", gemWindow) : nullptr;
+    const Pack* pack = level && DataWrapperInfo::Level() >= *level ? TakePack("flash_sale_gem_", gemLimit) : nullptr;
     if (pack) Instance()->Show(*pack);
     else LeadToShop();
 }

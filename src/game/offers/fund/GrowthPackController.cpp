@@ -50,7 +50,7 @@ void GrowthPackController::HandleMessage(const Message& message) {
         if (std::ranges::count(current->rewards, DataWrapperInfo::Level(), &GrowthPackData::level) > 0) shouldCallPlayer = true;
     } else if (message.type == QenMessageType::OnCompleteQuest && message.Get<std::string>(0) == questOfFirstLook && !hasSeenFund) {
         hasSeenFund = true;
-        Herald::Offer(OfferOfFund());
+        NewsQueue::Offer(OfferOfFund());
     }
     Refresh();
 }
@@ -65,12 +65,12 @@ News GrowthPackController::OfferOfFund() const {
 std::optional<News> GrowthPackController::OfferOnLoadMap() const {
     if (!IsOffered() || current->IsBought()) return {};
     const Pack* pack = IAPPackController::ExpectPack(current->packName);
-    return pack && HasRested(lastGreeting, pack->showCoolDown) ? std::optional(OfferOfFund()) : std::nullopt;
+    return pack && IsCooldownOver(lastGreeting, pack->showCoolDown) ? std::optional(OfferOfFund()) : std::nullopt;
 }
 
 void GrowthPackController::OnClickIcon() {
     hasSeenFund = true;
-    if (Herald::TakeBack(greeting) || OfferOnLoadMap()) NoteShown(lastGreeting);
+    if (NewsQueue::WithdrawOffer(greeting) || OfferOnLoadMap()) NoteShown(lastGreeting);
     *CustomPack::isAutoOpen = false;
     GrowthPackPanel::Instance()->Show(*current);
     shouldCallPlayer = false;

@@ -4,7 +4,7 @@
 
 #include "game/offers/OfferIcon.h"
 #include "game/offers/fund/GrowthFund.h"
-#include "game/story/Herald.h"
+#include "game/story/NewsQueue.h"
 #include "runtime/scene/Singleton.h"
 
 class GrowthPackController : public OfferIcon, public Singleton<GrowthPackController> {

@@ -7,7 +7,7 @@
 #include "game/save/TimeManager.h"
 #include "game/save/offers/DataWrapperProgressEnergy.h"
 #include "game/save/player/DataWrapperItem.h"
-#include "game/story/EnergyLesson.h"
+#include "game/story/EnergyTutorial.h"
 
 REGISTER(ProgressEnergyController)
 
@@ -23,7 +23,7 @@ bool ProgressEnergyController::IsRunning() {
 
 bool ProgressEnergyController::CanInit() {
     const ProgressEnergyConfig& config = SavedLadder::Config();
-    return !EnergyLesson::IsDue() && !config.rewards.empty() && !IsRunning() &&
+    return !EnergyTutorial::IsDue() && !config.rewards.empty() && !IsRunning() &&
            TimeManager::UnixTimeNow() - SavedLadder::GetEndTimeStamp() > config.cooldownInit && DataWrapperItem::Gem() >= config.gemsAmount;
 }
 
@@ -39,11 +39,11 @@ void ProgressEnergyController::SettleEnd() {
     if (TimeManager::UnixTimeNow() < SavedLadder::GetEndTimeStamp() || SaleProgressEnergyPanel::IsShowing()) return;
     std::vector<OfferStep> steps;
     for (const ProgressEnergyPack& step : SavedLadder::Config().rewards) steps.push_back({step.reward, step.price > 0});
-    GiveOpenSteps(steps, SavedLadder::CurrentPackIndex(), "progress_energy", "ladder_title");
+    GiveUnlockedSteps(steps, SavedLadder::CurrentPackIndex(), "progress_energy", "ladder_title");
     SavedLadder::PackBoughtIndex() = SavedLadder::CurrentPackIndex() - 1;
 }
 
-bool ProgressEnergyController::IsShowCooldownEnd() { return HasRested(lastShow, SavedLadder::Config().showCooldown); }
+bool ProgressEnergyController::IsShowCooldownEnd() { return IsCooldownOver(lastShow, SavedLadder::Config().showCooldown); }
 
 void ProgressEnergyController::ShowAgain() {
     SaleProgressEnergyPanel::Instance()->Show(true);

@@ -10,7 +10,7 @@
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/quests/DataWrapperQuest.h"
 #include "game/store/IAPPackController.h"
-#include "game/store/PackSettlement.h"
+#include "game/store/PurchaseHandler.h"
 
 namespace {
 using SavedPiggy = DataWrapperPiggy;
@@ -30,10 +30,10 @@ void OnBuyPack(const std::string&) {
     FirebaseServiceController::Instance()->TrackBuyPiggyBank(DataWrapperInfo::Level());
     AdjustController::LogBuyPiggySuccess();
 }
-const PackSettlement piggySettlement("piggy_bank", OnBuyPack);
+const PurchaseHandler piggyPurchase("piggy_bank", OnBuyPack);
 
 // Saves when the bank became full, because its lifetime starts then.
-void StampFullness() {
+void UpdateFullTime() {
     std::int64_t& fullSince = SavedPiggy::PiggyFullTimeStamp();
     if (SavedPiggy::HasPiggyMax() == (fullSince != 0)) return;
     fullSince = fullSince == 0 ? TimeManager::UnixTimeNow() : 0;
@@ -56,9 +56,9 @@ int PiggyBank::CalculateReward(std::string_view currencyId, int count) {
 bool PiggyBank::Update() {
     if (!DataWrapperQuest::IsQuestCompleted(Config().questId) || SavedPiggy::GetPiggyTarget() < 1) return false;
     const std::int64_t now = TimeManager::UnixTimeNow();
-    StampFullness();
+    UpdateFullTime();
     if (EndTime() && now >= *EndTime()) ResetPiggy();
-    const std::int64_t& awaySince = TimeManager::BringBackToNow(SavedPiggy::PiggyHideTimeStamp());
+    const std::int64_t& awaySince = TimeManager::ClampToNow(SavedPiggy::PiggyHideTimeStamp());
     if (awaySince != 0 && now >= awaySince + Config().cooldownTime) StartNewPiggyBank();
     return awaySince == 0;
 }
@@ -72,7 +72,7 @@ void PiggyBank::StartNewPiggyBank() {
 
 void PiggyBank::Change(int gems) {
     SavedPiggy::PiggyProgress() = std::clamp(SavedPiggy::PiggyProgress() + gems, 0, SavedPiggy::GetPiggyTarget());
-    StampFullness();
+    UpdateFullTime();
     DataController::SaveData(true);
     if (!SavedPiggy::HasPiggyMax() || hasLoggedFullBank) return;
     hasLoggedFullBank = true;

@@ -61,12 +61,12 @@ void PiggyController::OnSpend(const std::string& id, int amount) {
     PiggyBank::Change(gems);
     ItemProp::SpawnTo(*piggyIcon, {Constants::ID::GEM_ID, gems}, Vector3(Pointer::Position()));
     addProgressTween = shown.CountTo(DataWrapperPiggy::PiggyProgress());
-    if (DataWrapperPiggy::HasPiggyMax()) addProgressTween.OnEnd([] { Herald::Offer(OfferOfFullBank()); });
+    if (DataWrapperPiggy::HasPiggyMax()) addProgressTween.OnEnd([] { NewsQueue::Offer(OfferOfFullBank()); });
 }
 
 void PiggyController::OnClickIcon() {
     *CustomPack::isAutoOpen = false;
-    if (Herald::TakeBack(greeting) || OfferOnLoadMap()) NoteShown(lastGreeting);
+    if (NewsQueue::WithdrawOffer(greeting) || OfferOnLoadMap()) NoteShown(lastGreeting);
     PiggyPanel::Instance()->Show();
     isNew = false;
     if (DataWrapperPiggy::HasPiggyMax()) lastLookAtFullBank = TimeManager::UnixTimeNow();
@@ -83,6 +83,6 @@ News PiggyController::OfferOfFullBank() {
 
 std::optional<News> PiggyController::OfferOnLoadMap() const {
     const Pack* pack = IAPPackController::GetPackByName("piggy_bank");
-    const bool isDue = pack && PiggyBank::Update() && DataWrapperPiggy::HasPiggyMax() && HasRested(lastGreeting, pack->showCoolDown);
+    const bool isDue = pack && PiggyBank::Update() && DataWrapperPiggy::HasPiggyMax() && IsCooldownOver(lastGreeting, pack->showCoolDown);
     return isDue ? std::optional(OfferOfFullBank()) : std::nullopt;
 }

@@ -3,7 +3,7 @@
 
 #include "game/offers/OfferIcon.h"
 #include "game/rewards/HudCounter.h"
-#include "game/story/Herald.h"
+#include "game/story/NewsQueue.h"
 #include "runtime/scene/Singleton.h"
 #include "runtime/ui/Image.h"
 

@@ -41,7 +41,7 @@ void BaseSalePopup::NoteShown() const { ::NoteShown(AutoShowKey()); }
 
 bool BaseSalePopup::IsDueOnLoadMap() const {
     const auto cooldown = RemoteSettings::GetGeneralNumber("cooldown_auto_show_sale");
-    return IsRunning() && cooldown && HasRested(AutoShowKey(), *cooldown);
+    return IsRunning() && cooldown && IsCooldownOver(AutoShowKey(), *cooldown);
 }
 
 void BaseSalePopup::SpawnByCheat(const std::string& packName, const OnNewSpawn& show) {
@@ -50,16 +50,16 @@ void BaseSalePopup::SpawnByCheat(const std::string& packName, const OnNewSpawn& 
     MessageManager::SendMessage({QenMessageType::OnSaleActivate});
 }
 
-std::pair<std::string_view, std::string> BaseSalePopup::CountedAs() const { return {CustomPack::singleOffer, ActivePack()->name}; }
+std::pair<std::string_view, std::string> BaseSalePopup::ReportNames() const { return {CustomPack::singleOffer, ActivePack()->name}; }
 
 void BaseSalePopup::OnEnabled() {
     if (!ActivePack()) {
         Object().SetActive(false);
         return SaleSlot::AnnounceEnd();
     }
-    if (Herald::TakeBack(TaskName()) || IsDueOnLoadMap()) NoteShown();
+    if (NewsQueue::WithdrawOffer(TaskName()) || IsDueOnLoadMap()) NoteShown();
     FillPage(*ActivePack());
-    const auto [offer, pack] = CountedAs();
+    const auto [offer, pack] = ReportNames();
     CustomPack::CountShow(offer, pack);
     countedPack = pack;
 }

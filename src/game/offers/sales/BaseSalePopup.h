@@ -23,7 +23,7 @@ public:
     bool IsDueOnLoadMap() const;
     void NoteShown() const;
     // True for a sale that starts when the player lacks its items. It is shown at once.
-    virtual bool IsAnswer() const { return false; }
+    virtual bool StartsOnShortage() const { return false; }
     virtual void SpawnByCheat(const std::string& packName, const OnNewSpawn& show);
     std::string TaskName() const { return "show_sale_" + popupName; }  // name in the popup queue
 
@@ -37,7 +37,7 @@ protected:
     virtual void Restore() = 0;
     virtual void FillPage(const Pack& pack) = 0;
     // Names of the offer and the pack in reports about this page.
-    virtual std::pair<std::string_view, std::string> CountedAs() const;
+    virtual std::pair<std::string_view, std::string> ReportNames() const;
 
     void ForgetIfRunOut() const;
     // Called when the sale has started: requests to show it, and sends OnSaleActivate.

@@ -6,7 +6,7 @@
 #include "game/save/offers/DataWrapperIAP.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperItem.h"
-#include "game/store/PackSettlement.h"
+#include "game/store/PurchaseHandler.h"
 
 REGISTER(DailySale)
 REGISTER(SaleDayEnergy)
@@ -23,7 +23,7 @@ void SettleDailySale(const std::string&) {
     pauseStart = TimeManager::UnixTimeNow();
     SaleSlot::AnnounceEnd();
 }
-const PackSettlement dailySettlement("sale_day_", SettleDailySale);
+const PurchaseHandler dailyPurchase("sale_day_", SettleDailySale);
 }
 
 DailySale::DailySale(std::string resourceTag) : SingleOfferSale(dailySlot), resourceTag(std::move(resourceTag)) {}

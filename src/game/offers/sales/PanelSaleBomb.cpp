@@ -3,14 +3,14 @@
 #include "game/core/MessageManager.h"
 #include "game/core/Utils.h"
 #include "game/offers/SaleElement.h"
-#include "game/offers/sales/SaleSwitch.h"
+#include "game/offers/sales/SaleSettings.h"
 #include "game/rewards/ItemProp.h"
 #include "game/save/TimeManager.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperItem.h"
 #include "game/shell/popups/QueueShowManager.h"
 #include "game/store/IAPPackController.h"
-#include "game/store/PackSettlement.h"
+#include "game/store/PurchaseHandler.h"
 
 REGISTER(PanelSaleBomb)
 
@@ -25,7 +25,7 @@ void SettleBombSale(const std::string& packName) {
     if (const Pack* pack = IAPPackController::GetPackByName(packName)) nextBombSale = TimeManager::UnixTimeNow() + pack->showCoolDown;
     bombSlot.End();
 }
-const PackSettlement bombSettlement("sale_bomb_", SettleBombSale);
+const PurchaseHandler bombPurchase("sale_bomb_", SettleBombSale);
 
 bool HasAnyBomb() {
     return std::ranges::any_of(std::array{"bomb_1", "bomb_2", "bomb_3"}, [](const char* id) { return DataWrapperItem::GetItem(id) > 0; });
@@ -39,7 +39,7 @@ const Pack* PanelSaleBomb::ActivePack() const { return slot.start > 0 ? IAPPackC
 bool PanelSaleBomb::CanSpawn() const { return eventConfig.IsActive() && DataWrapperInfo::Level() >= eventConfig.levelActive; }
 
 void PanelSaleBomb::Restore() {
-    eventConfig = SwitchOfSale("sale_bomb");
+    eventConfig = GetSaleSettings("sale_bomb");
     nextBombSale = std::min<std::int64_t>(nextBombSale, TimeManager::UnixTimeNow() + secondsOfAWeek);
     if (!eventConfig.IsActive()) return slot.Clear();
     MessageManager::AddSubscriber(QenMessageType::OnActivateBomb, this);

@@ -12,13 +12,13 @@ public:
     PanelSaleBomb();
     const Pack* ActivePack() const override;  // the bundle
     void SpawnByCheat(const std::string&, const OnNewSpawn&) override {}
-    bool IsAnswer() const override { return true; }
+    bool StartsOnShortage() const override { return true; }
     void HandleMessage(const Message& message) override;
 
 private:
     void Restore() override;
     void FillPage(const Pack& bundle) override;
-    std::pair<std::string_view, std::string> CountedAs() const override { return {"sale_bomb", ""}; }
+    std::pair<std::string_view, std::string> ReportNames() const override { return {"sale_bomb", ""}; }
     bool CanSpawn() const;
     void AutoShowSale();
 

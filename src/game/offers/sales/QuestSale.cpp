@@ -5,7 +5,7 @@
 #include "game/online/FirebaseServiceController.h"
 #include "game/save/offers/DataWrapperIAP.h"
 #include "game/save/quests/DataWrapperQuest.h"
-#include "game/store/PackSettlement.h"
+#include "game/store/PurchaseHandler.h"
 
 REGISTER(QuestSale)
 REGISTER(SaleEnergy)
@@ -17,10 +17,10 @@ constexpr SaleSlot gemQuestSlot{"SaleGemQuest", "SaleGemQuest_timeStamp"};
 
 void SettleQuestSale(const std::string& packName) {
     if (gemQuestSlot.pack.Get() == packName) FirebaseServiceController::Instance()->LogSaleGemBuySuccess("SaleGemQuest", packName);
-    energySlot.EndIfItHolds(packName);
-    gemQuestSlot.EndIfItHolds(packName);
+    energySlot.EndIfPackIs(packName);
+    gemQuestSlot.EndIfPackIs(packName);
 }
-const PackSettlement questSaleSettlement("", SettleQuestSale);
+const PurchaseHandler questSalePurchase("", SettleQuestSale);
 }
 
 QuestSale::~QuestSale() = default;

@@ -48,8 +48,8 @@ void SaleCollectionPanel::HandleMessage(const Message& message) {
 
 void SaleCollectionPanel::AutoShow(BaseSalePopup& sale) {
     const News offer = OfferOf(sale);
-    if (sale.IsAnswer()) OfferInTurn<SaleCollectionPanel>(offer.task, offer.open);
-    else Herald::Offer(offer);
+    if (sale.StartsOnShortage()) QueueOffer<SaleCollectionPanel>(offer.task, offer.open);
+    else NewsQueue::Offer(offer);
 }
 
 News SaleCollectionPanel::OfferOf(const BaseSalePopup& sale) {
@@ -79,7 +79,7 @@ Routine SaleCollectionPanel::GoOn(std::function<void()> then) {
 void SaleCollectionPanel::OnTweenComplete() {
     Popup::OnTweenComplete();
     if (onClose) Routines::SceneHolder().StartRoutine(GoOn(std::exchange(onClose, nullptr)));
-    else if (PopupFirstIAP::TakeAutoOpen()) PopupFirstIAP::ShowInTurn("show_first_iap_sale_collection");
+    else if (PopupFirstIAP::TakeAutoOpen()) PopupFirstIAP::QueueShow("show_first_iap_sale_collection");
 }
 
 // --- Tabs ---

@@ -5,11 +5,11 @@
 #include "game/core/IMessageHandle.h"
 #include "game/offers/sales/SaleIconGroup.h"
 #include "game/shell/popups/Popup.h"
-#include "game/story/Herald.h"
+#include "game/story/NewsQueue.h"
 
 class SaleCollectionPanel : public BasePopup<SaleCollectionPanel>, public IMessageHandle {
 public:
-    // True if OfferChains has opened a sale in this run.
+    // True if ShortageOffers has opened a sale in this run.
     static inline PerRun<bool> autoOpenSale;
 
     void Initialize() override;

@@ -11,7 +11,7 @@
 #include "game/save/island/DataWrapperMap.h"
 #include "game/save/offers/DataWrapperIAP.h"
 #include "game/store/IAPPackController.h"
-#include "game/store/PackSettlement.h"
+#include "game/store/PurchaseHandler.h"
 
 REGISTER(SaleConversion)
 
@@ -23,7 +23,7 @@ constexpr std::string_view toolPackName = "sale_convert_tool";
 constexpr float percentOfToolSales = 60;
 constexpr int fewestGems = 50, questsPerPack = 2;
 
-const PackSettlement conversionSettlement("sale_convert_", [](const std::string&) { conversionSlot.End(); });
+const PurchaseHandler conversionPurchase("sale_convert_", [](const std::string&) { conversionSlot.End(); });
 
 int NextStep() { return int(std::min<std::int64_t>(conversionStep + 1, SaleConversionData::lastStep)); }
 

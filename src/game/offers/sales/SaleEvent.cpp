@@ -1,10 +1,10 @@
 #include "game/offers/sales/SaleEvent.h"
 
 #include "game/core/MessageManager.h"
-#include "game/offers/sales/SaleSwitch.h"
+#include "game/offers/sales/SaleSettings.h"
 #include "game/rewards/RewardPanel.h"
 #include "game/save/player/DataWrapperInfo.h"
-#include "game/store/PackSettlement.h"
+#include "game/store/PurchaseHandler.h"
 
 REGISTER(SaleEvent)
 
@@ -18,14 +18,14 @@ void SettleSeasonGift(const std::string&) {
     hasBoughtSeasonGift = true;
     seasonSlot.End();
 }
-const PackSettlement seasonSettlement("sale_noel_", SettleSeasonGift);
+const PurchaseHandler seasonPurchase("sale_noel_", SettleSeasonGift);
 }
 
 SaleEvent::SaleEvent() : SingleOfferSale(seasonSlot) {}
 bool SaleEvent::IsSeason() { return !season.Get().empty(); }
 
 void SaleEvent::Restore() {
-    eventConfig = SwitchOfSale(seasonName);
+    eventConfig = GetSaleSettings(seasonName);
     if (!eventConfig.IsActive()) season = "";
     if (!eventConfig.IsActive() || hasBoughtSeasonGift) {
         if (!slot.IsEmpty()) Hide();

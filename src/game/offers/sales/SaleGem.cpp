@@ -1,13 +1,13 @@
 #include "game/offers/sales/SaleGem.h"
 
 #include "game/core/MessageManager.h"
-#include "game/store/PackSettlement.h"
+#include "game/store/PurchaseHandler.h"
 
 REGISTER(SaleGem)
 
 namespace {
 constexpr SaleSlot gemSlot{"SaleGem", "SaleGem_timeStamp"};
-const PackSettlement gemSettlement("sale_gem_t", [](const std::string& packName) { gemSlot.EndIfItHolds(packName); });
+const PurchaseHandler gemPurchase("sale_gem_t", [](const std::string& packName) { gemSlot.EndIfPackIs(packName); });
 }
 
 SaleGem::SaleGem() : SingleOfferSale(gemSlot) {}

@@ -18,7 +18,7 @@ void SaleSlot::End() const {
     AnnounceEnd();
 }
 
-void SaleSlot::EndIfItHolds(const std::string& packName) const {
+void SaleSlot::EndIfPackIs(const std::string& packName) const {
     if (pack.Get() == packName) End();
 }
 

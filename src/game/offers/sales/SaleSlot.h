@@ -11,7 +11,7 @@ struct SaleSlot {
     void Clear() const;
     // Clears the slot, and sends OnSaleDeactivate in the next frame.
     void End() const;
-    void EndIfItHolds(const std::string& packName) const;
+    void EndIfPackIs(const std::string& packName) const;
     static void AnnounceEnd();
 
     TextPreference pack;

@@ -133,7 +133,7 @@ Routine BackupDataController::LoadBackupDataAsync(DocumentPath docRef, std::stri
 
 void BackupDataController::LoadBackupData(DocumentPath docRef, std::function<void(const std::string&)> onCompleted,
                                           std::function<void()> onFailed) {
-    Routines::SurvivingHolder().StartRoutine(LoadAndTell(std::move(docRef), std::move(onCompleted), std::move(onFailed)));
+    Routines::PersistentHolder().StartRoutine(LoadAndTell(std::move(docRef), std::move(onCompleted), std::move(onFailed)));
 }
 
 void BackupDataController::LoadBackupData(std::string_view path, std::function<void(const std::string&)> onCompleted,

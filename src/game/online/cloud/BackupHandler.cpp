@@ -5,12 +5,12 @@
 #include "game/online/cloud/ForeignSave.h"
 #include "game/save/CloudChoice.h"
 #include "game/save/DataController.h"
-#include "game/save/GameTexts.h"
+#include "game/save/SaveExport.h"
 
 namespace {
 // Returns an empty text if the save is incomplete: such a backup could not be restored.
 std::string CaptureMainGame() {
-    const GameTexts texts = GameTexts::Capture(false);
+    const SaveExport texts = SaveExport::Capture(false);
     const std::shared_ptr<GameData> data = ForeignSave::Read(texts.root);
     if (!data) return "";
     for (const auto& [id, text] : texts.maps) data->maps.push_back(FromJson<std::shared_ptr<MapState>>(text));

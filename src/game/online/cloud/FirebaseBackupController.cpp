@@ -40,7 +40,7 @@ void RememberApplied(const CloudSession& session, const std::vector<std::string>
 // --- Access to cloud data ---
 
 bool FirebaseBackupController::CanReachCloudData() const {
-    return !IsCheckingBackupRestore() && service.User() && RestoreOfUser() != Restore::Half && deletingFor != service.UserId();
+    return !IsCheckingBackupRestore() && service.User() && RestoreOfUser() != Restore::DeviceOnly && deletingFor != service.UserId();
 }
 
 bool FirebaseBackupController::CanCreateBackup() const { return CanSyncCloudData() && !recheck && RestoreOfUser() != Restore::Done; }
@@ -52,7 +52,7 @@ FirebaseBackupController::Restore FirebaseBackupController::RestoreOfUser() cons
 
 void FirebaseBackupController::EndDeletion(bool isDeleted) {
     const auto restore = restores.find(std::exchange(deletingFor, ""));
-    if (isDeleted && restore != restores.end() && restore->second == Restore::Half) restore->second = Restore::Done;
+    if (isDeleted && restore != restores.end() && restore->second == Restore::DeviceOnly) restore->second = Restore::Done;
 }
 
 bool FirebaseBackupController::ManagersReady() { return Managers::HasInit() && TimeManager::HasInit(); }
@@ -71,12 +71,12 @@ void FirebaseBackupController::BeginGeneration(SaveChoice next) {
 }
 
 bool FirebaseBackupController::IsChoiceSettled() const {
-    if (choice == SaveChoice::CloudComing && chosenBy == service.UserId()) return true;
+    if (choice == SaveChoice::CloudPending && chosenBy == service.UserId()) return true;
     return choice != SaveChoice::Open && CloudChoice::IsSettledFor(service.UserId());
 }
 
 void FirebaseBackupController::AcceptDataSelection() {
-    choice = SaveChoice::CloudComing;
+    choice = SaveChoice::CloudPending;
     chosenBy = service.UserId();
 }
 
@@ -136,7 +136,7 @@ Routine FirebaseBackupController::RunCheck(CloudSession session) {
             std::vector<RestoredBackup> prepared;
             co_await PrepareAll(session, files, prepared);
 
-            outcome = Restore::Half;
+            outcome = Restore::DeviceOnly;
             for (std::size_t i = AppliedOf(session, files); i < prepared.size(); ++i) {
                 prepared[i].Apply();
                 RememberApplied(session, files, i + 1);

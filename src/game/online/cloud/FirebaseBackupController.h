@@ -49,17 +49,17 @@ public:
 private:
     // The player's choice between the device's save and the cloud's.
     enum class SaveChoice {
-        Remembered,   // stored on disk (`CloudChoice`)
-        Open,         // signed in by hand, not chosen yet
-        CloudComing,  // the cloud's was chosen, but may not be on disk yet; until then, the next start would ask again
+        Remembered,    // stored on disk (`CloudChoice`)
+        Open,          // signed in by hand, not chosen yet
+        CloudPending,  // the cloud's was chosen, but may not be on disk yet; until then, the next start would ask again
     };
     // State of support's restore request for a user, in this run.
     enum class Restore {
         Unchecked,
         Checking,
         NotAsked,
-        Done,  // handled; no new backup in this run, as it could overwrite the slot that the request names
-        Half,  // applied on the device, but not in the cloud
+        Done,        // handled; no new backup in this run, as it could overwrite the slot that the request names
+        DeviceOnly,  // applied on the device, but not in the cloud
     };
     Restore RestoreOfUser() const;
 
@@ -76,7 +76,7 @@ private:
     bool manualLoginStarted = false;  // also true after a sign-out; this run then checks for no more restore requests
     int restoreGeneration = 0;
     SaveChoice choice = SaveChoice::Remembered;
-    std::string chosenBy;                     // user ID, for CloudComing
+    std::string chosenBy;                     // user ID, for CloudPending
     std::map<std::string, Restore> restores;  // by user ID
     std::string deletingFor;                  // user ID; empty if nothing is being deleted
     RoutineHandle recheck;                    // checks again after the request could not be read

@@ -4,8 +4,8 @@
 #include "game/online/cloud/FirebaseBackupController.h"
 #include "game/online/cloud/ForeignSave.h"
 #include "game/save/DataController.h"
-#include "game/save/GameTexts.h"
 #include "game/save/PlayerPrefController.h"
+#include "game/save/SaveExport.h"
 #include "game/save/files/SaveStore.h"
 #include "runtime/base/Awaited.h"
 #include "runtime/base/Files.h"
@@ -47,7 +47,7 @@ void FirebaseServiceController::PostData(bool pushAllMap) {
 bool FirebaseServiceController::Upload(bool pushAllMap, TextAction then) try {
     if (!pushAllMap && !ConfigWrapperMap::GetMapDataById(int(PlayerPrefController::CurrentMap))) return false;
     const CloudSession session = CloudSession::Current();
-    const GameTexts texts = GameTexts::Capture(pushAllMap);
+    const SaveExport texts = SaveExport::Capture(pushAllMap);
     std::vector writes{session.Writing(ForeignSave::rootCollection, texts.root)};
     for (const auto& [id, text] : texts.maps) writes.push_back(session.Writing(ForeignSave::MapCollection(id), text));
     for (const auto& [collection, text] : texts.companions) writes.push_back(session.Writing(collection, text));
@@ -140,7 +140,7 @@ void FirebaseServiceController::TakeCloudData(std::shared_ptr<GameData> cloudGam
     if (!ForeignSave::MissingMaps(*cloudGameData).empty()) throw WrongValueError("The cloud save lacks islands.");
     BackupController().AcceptDataSelection();
     ForeignSave::Install(std::move(cloudGameData));
-    DataController::SaveAndTell([this, session = CloudSession::Current()](bool ok) {
+    DataController::SaveWithCallback([this, session = CloudSession::Current()](bool ok) {
         if (ok && session.IsCurrent()) BackupController().CompleteManualDataSelection();
     });
 }

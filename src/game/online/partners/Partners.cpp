@@ -20,5 +20,5 @@ void Partners::AfterFirstScene() {
     VyrFacebookInfo::SetFacebookInfo();
     VyrMaxInfo::SetMaxInfo();
     VyrImpressionTracking::PluginInfo();
-    Routines::SurvivingHolder().StartRoutine(AdjustController::SendDeviceId());
+    Routines::PersistentHolder().StartRoutine(AdjustController::SendDeviceId());
 }

@@ -91,7 +91,7 @@ void VyrAdjustInfo::StartSdk(Attribution& attribution, const AdjustSettings& set
 void VyrAdjustInfo::OnLoginSuccess() {
     VyrCore& client = VyrCore::Instance();
     if (Attribution* attribution = Service<Attribution>::Find()) attribution->AddGlobalCallbackParameter("userId", client.UserId());
-    client.Login().SetInstallChannel(std::exchange(untoldChannel, ""));
+    client.Login().SetInstallChannel(std::exchange(pendingChannel, ""));
     if (const auto installed = client.Login().GetInstallDate())
         SendOnce("Day" + std::to_string((ServerDay() - DayOfTicks(*installed)).count()) + "_retention");
 }
@@ -150,7 +150,7 @@ void VyrAdjustInfo::SendDaily(const std::string& eventName, std::string_view day
 
 void VyrAdjustInfo::OnAttributionChanged(const AttributionData& data) {
     VyrCore::Instance().Login().SetInstallChannel(data.network);
-    if (!VyrCore::Instance().IsLoggedIn()) untoldChannel = data.network;
+    if (!VyrCore::Instance().IsLoggedIn()) pendingChannel = data.network;
     Service<Attribution>::Find()->GetDeviceId([data](const std::string& adid) {
         VyrAnalytics::LogEvent("adjust_attribution_log", {{"adid", adid},
                                                           {"network", data.network},

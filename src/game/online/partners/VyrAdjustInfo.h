@@ -36,6 +36,6 @@ private:
     AttributionEnvironment adjustEnvironment = AttributionEnvironment::Production;
     std::map<std::string, PTrackingItem> dictPtracking;
     std::vector<std::string> eventOnlyOne;  // tokens that may be sent only once per device, and were sent
-    std::string untoldChannel;              // install channel that arrived before the login
+    std::string pendingChannel;             // install channel that arrived before the login
     bool hasStarted = false;
 };

@@ -1,12 +1,12 @@
 // Reports when the ad mediation was initialised, and when the first ads were loaded and shown; each step once per run.
 #pragma once
 
-#include "game/online/partners/MomentCounter.h"
+#include "game/online/partners/TimeCounter.h"
 
 class VyrMaxCounterLog {
 public:
     static constexpr std::string_view counterType = "Max_LoadAd";
-    static void CounterLog(const std::string& step) { LogMomentCounterOnce(counterType, step); }
+    static void CounterLog(const std::string& step) { LogTimeCounterOnce(counterType, step); }
 
     static void CounterStartInit() { CounterLog("00.Start_Init"); }
     static void CounterInitSuccess() { CounterLog("01.Init_Success"); }

@@ -55,34 +55,34 @@ void DailyQuestController::ResetDailyQuest() {
     ClearSet();
     DailyQuestKindAds::BeginNewDay();
     DailyQuestKind::RememberPlayerAtDayStart();
-    if (hasHadFirstSet) return DealByChance();
+    if (hasHadFirstSet) return CreateRandomSet();
     hasHadFirstSet = true;
     for (const std::string& id : startQuests)
-        if (GetDailyQuestKind(id)) Deal(id);
+        if (GetDailyQuestKind(id)) AddQuest(id);
 }
 
-void DailyQuestController::DealEveryKind() {
+void DailyQuestController::CreateFullSet() {
     ClearSet();
-    for (const auto& kind : dailyQuestKinds) Deal(kind->Data().id);
+    for (const auto& kind : dailyQuestKinds) AddQuest(kind->Data().id);
     InitQuests();
 }
 
 void DailyQuestController::ClearSet() { DataWrapperQuest::GetDailyQuestState() = {.timeStampInit = TimeManager::UnixTimeNow()}; }
 
-void DailyQuestController::Deal(const std::string& id) {
+void DailyQuestController::AddQuest(const std::string& id) {
     DataWrapperQuest::GetActiveDailyQuests().push_back(std::make_shared<DailyQuestElementState>(id));
 }
 
 // Picks one quest of the last group and one of each other group. The rest comes from the other groups and may contain a quest twice.
-void DailyQuestController::DealByChance() {
+void DailyQuestController::CreateRandomSet() {
     std::vector<std::vector<std::string>> groups(DailyQuestKindData::groups);
     for (const auto& kind : dailyQuestKinds)
         if (kind->IsUnlock()) groups.at(std::size_t(kind->Data().groupId - 1)).push_back(kind->Data().id);
-    if (!groups.back().empty()) Deal(Random::Pick(groups.back()));
+    if (!groups.back().empty()) AddQuest(Random::Pick(groups.back()));
     groups.pop_back();
     std::erase_if(groups, [](const auto& group) { return group.empty(); });
-    for (const auto& group : groups) Deal(Random::Pick(group));
-    while (!groups.empty() && DataWrapperQuest::GetActiveDailyQuests().size() < questsADay) Deal(Random::Pick(Random::Pick(groups)));
+    for (const auto& group : groups) AddQuest(Random::Pick(group));
+    while (!groups.empty() && DataWrapperQuest::GetActiveDailyQuests().size() < questsADay) AddQuest(Random::Pick(Random::Pick(groups)));
 }
 
 void DailyQuestController::InitQuests() {

@@ -21,7 +21,7 @@ public:
     // Starts tracking the progress of the set's unclaimed quests, and stops tracking all other quests.
     void InitQuests();
     // For testers: a set with all daily quests.
-    void DealEveryKind();
+    void CreateFullSet();
 
     // Both return nothing for an unknown id. GetDailyQuestProgress also returns nothing for a quest that is not in today's set.
     Handle<DailyQuestKind> GetDailyQuestKind(std::string_view id) const;
@@ -34,8 +34,8 @@ private:
     Routine Start();
     void Refresh();
     void ClearSet();
-    void Deal(const std::string& id);
-    void DealByChance();
+    void AddQuest(const std::string& id);
+    void CreateRandomSet();
 
     std::string unlockQuest = "q5_07";
     std::vector<std::string> startQuests;  // the player's first set

@@ -36,7 +36,7 @@ void DailyQuestElement::Init() {
 
 void DailyQuestElement::OnClickGo() {
     DailyQuestPanel::Instance()->OnClickClose();
-    DailyQuestController::Get().GetDailyQuestKind(id)->ShowWay();
+    DailyQuestController::Get().GetDailyQuestKind(id)->FindTarget();
 }
 
 void DailyQuestElement::OnClickClaim() {

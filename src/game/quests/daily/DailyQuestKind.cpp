@@ -46,7 +46,7 @@ int DailyQuestKind::GetRequirementCount() const {
     return data.groupId == groupDoubledForBuyers && HasBoughtBeforeToday() ? requirement * 2 : requirement;
 }
 
-void DailyQuestKind::ShowWay() const { FindSource(data.findSourceId); }
+void DailyQuestKind::FindTarget() const { FindSource(data.findSourceId); }
 
 void DailyQuestKind::Progressing(int amount) {
     const auto quest = DailyQuestController::GetDailyQuestProgress(data.id);

@@ -14,7 +14,7 @@ public:
     // Saves the player's values on which targets depend, so that targets do not change during the day.
     static void RememberPlayerAtDayStart();
     // Called by the button that leads to the task.
-    virtual void ShowWay() const;
+    virtual void FindTarget() const;
 
     void Load() { ListenTo(messageType); }
     void Unload() { StopListeningTo(messageType); }

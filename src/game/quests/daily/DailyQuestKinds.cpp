@@ -26,7 +26,7 @@ std::unique_ptr<DailyQuestKind> MakeDailyQuestKind(const DailyQuestKindData& dat
 }
 
 void DailyQuestKindById::HandleMessage(const Message& message) {
-    if (message.Has<std::string>(0) && Means(message.Get<std::string>(0))) Progressing(AmountAt(message, 1));
+    if (message.Has<std::string>(0) && Matches(message.Get<std::string>(0))) Progressing(AmountAt(message, 1));
 }
 
 bool DailyQuestKindClassic::IsUnlock() const {
@@ -34,7 +34,7 @@ bool DailyQuestKindClassic::IsUnlock() const {
            DataWrapperQuest::IsQuestCompleted(data.unlockQuest);
 }
 
-bool DailyQuestKindIdList::Means(std::string_view id) const { return Contains(data.requirementIds, id); }
+bool DailyQuestKindIdList::Matches(std::string_view id) const { return Contains(data.requirementIds, id); }
 
 bool DailyQuestKindNoId::IsUnlock() const {
     return data.id == onceInALifetime ? DataWrapperQuest::GetDailyQuestCompleteCount(data.id) == 0 : DailyQuestKind::IsUnlock();
@@ -50,7 +50,7 @@ bool DailyQuestKindAds::IsUnlock() const {
     return !DataWrapperIAP::HasBoughtIAP() && data.minAdsYesterday <= watched && watched <= data.maxAdsYesterday;
 }
 
-void DailyQuestKindAds::ShowWay() const {
-    if (DataWrapperInfo::Level() >= AdsRelaxPanel::LadderOfPlayer().level) return AdsRelaxController::Instance()->OnClickBtnAdsRelax();
+void DailyQuestKindAds::FindTarget() const {
+    if (DataWrapperInfo::Level() >= AdsRelaxPanel::ConfigForPlayer().level) return AdsRelaxController::Instance()->OnClickBtnAdsRelax();
     FindSource(Constants::ID::TICKET_ADS_ID);
 }

@@ -13,7 +13,7 @@ public:
     void HandleMessage(const Message& message) override;
 
 protected:
-    virtual bool Means(std::string_view id) const = 0;
+    virtual bool Matches(std::string_view id) const = 0;
 };
 
 // Counts one item, and is offered once the player can get it.
@@ -23,7 +23,7 @@ public:
     bool IsUnlock() const override;
 
 protected:
-    bool Means(std::string_view id) const override { return id == data.requirementId; }
+    bool Matches(std::string_view id) const override { return id == data.requirementId; }
 };
 
 class DailyQuestKindIdList : public DailyQuestKindById {
@@ -31,7 +31,7 @@ public:
     using DailyQuestKindById::DailyQuestKindById;
 
 protected:
-    bool Means(std::string_view id) const override;
+    bool Matches(std::string_view id) const override;
 };
 
 class DailyQuestKindPrefix : public DailyQuestKindById {
@@ -39,7 +39,7 @@ public:
     using DailyQuestKindById::DailyQuestKindById;
 
 protected:
-    bool Means(std::string_view id) const override { return id.starts_with(data.requirementPrefixId); }
+    bool Matches(std::string_view id) const override { return id.starts_with(data.requirementPrefixId); }
 };
 
 // Counts every message of its type. The message's first value is the amount.
@@ -57,5 +57,5 @@ public:
     static void BeginNewDay();
     void HandleMessage(const Message&) override { Progressing(1); }
     bool IsUnlock() const override;
-    void ShowWay() const override;
+    void FindTarget() const override;
 };

@@ -75,6 +75,6 @@ void DailyQuestPanel::HandleBoxReward(bool isOpen) {
 void DailyQuestPanel::OnClickReward() { popupGiftInfo->ShowAt(*boxClose, ConfigWrapperQuest::GetDailyQuestRewards()); }
 
 void DailyQuestPanel::Test() {
-    DailyQuestController::Get().DealEveryKind();
+    DailyQuestController::Get().CreateFullSet();
     DataController::SaveData(true);
 }

@@ -60,7 +60,7 @@ void DecorQuestPanel::ShowLevel() {
 
 void DecorQuestPanel::OnEnabled() {
     Popup::OnEnabled();
-    MessageManager::HearWhileShown(QenMessageType::OnCompleteDecorQuest, this);
+    MessageManager::SubscribeWhileEnabled(QenMessageType::OnCompleteDecorQuest, this);
     StartRoutine(AdvanceWaitingSteps());
 }
 

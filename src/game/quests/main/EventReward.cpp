@@ -10,10 +10,10 @@ EventReward::EventReward(Bands bands) : dataMapping(std::move(bands)) {
     if (dataMapping.empty()) throw WrongValueError("an event's reward needs at least one band");
 }
 
-EventReward::EventReward(Payer payer) : dataMapping{{{0, 0}, {}}}, payer(std::move(payer)) {}
+EventReward::EventReward(Calculator calculator) : dataMapping{{{0, 0}, {}}}, calculator(std::move(calculator)) {}
 
-CountObject EventReward::PaidFor(const QuestData& quest) const {
-    return payer ? payer(quest) : CountObject(GetIconId(quest.exp), GetAmount(quest.exp));
+CountObject EventReward::RewardFor(const QuestData& quest) const {
+    return calculator ? calculator(quest) : CountObject(GetIconId(quest.exp), GetAmount(quest.exp));
 }
 
 int EventReward::GetAmount(int exp) const { return std::max(int(std::floor(GetRate(exp) * float(exp))), GetMinValue(exp)); }

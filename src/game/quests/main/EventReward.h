@@ -19,16 +19,16 @@ public:
         int length = 0;
     };
     using Bands = std::vector<std::pair<Range, EventRewardData>>;
-    using Payer = std::function<CountObject(const QuestData&)>;
+    using Calculator = std::function<CountObject(const QuestData&)>;
 
     // Uses the same rate for all quests.
     EventReward(std::string iconId, float rate, int minValue, std::string colorCode = std::string(defaultColor));
     // Uses the first band that contains the quest's experience, or else the last one. Throws if there is none.
     explicit EventReward(Bands bands);
-    // For amounts that depend on more than the experience. The row calls `payer` for every quest.
-    explicit EventReward(Payer payer);
+    // For amounts that depend on more than the experience. The row calls `calculator` for every quest.
+    explicit EventReward(Calculator calculator);
 
-    CountObject PaidFor(const QuestData& quest) const;
+    CountObject RewardFor(const QuestData& quest) const;
 
     const std::string& GetIconId(int exp) const { return BandOf(exp).iconId; }
     float GetRate(int exp) const { return BandOf(exp).rate; }
@@ -40,5 +40,5 @@ private:
     const EventRewardData& BandOf(int exp) const;
 
     Bands dataMapping;
-    Payer payer;
+    Calculator calculator;
 };

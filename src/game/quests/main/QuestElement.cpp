@@ -31,8 +31,8 @@ constexpr double secondsUnfolded = 2, secondsUntilHint = 2;
 
 void QuestElement::OnEnabled() {
     hasPlayedAppear = false;
-    eventRewardsData->onAdd.HearWhileShown(this, &QuestElement::UpdateRewardInfo);
-    eventRewardsData->onRemove.HearWhileShown(this, &QuestElement::UpdateRewardInfo);
+    eventRewardsData->onAdd.SubscribeWhileEnabled(this, &QuestElement::UpdateRewardInfo);
+    eventRewardsData->onRemove.SubscribeWhileEnabled(this, &QuestElement::UpdateRewardInfo);
 }
 
 void QuestElement::OnDisabled() { ReleaseListener(); }
@@ -42,7 +42,7 @@ void QuestElement::Init(const std::string& questId, std::function<void(QuestElem
     Object().name = id;
     onComplete = std::move(onDone);
     if (!Bind()) return Object().SetActive(false);
-    MessageManager::HearWhileShown(QenMessageType::OnChangeLanguage, this);
+    MessageManager::SubscribeWhileEnabled(QenMessageType::OnChangeLanguage, this);
     Present();
     if (HasDialogToShow()) ShowDialog(false);
     else if (!CheckComplete()) ShowTutorials();
@@ -95,7 +95,7 @@ void QuestElement::UpdateRewardInfo() {
     show(std::string(Constants::ID::EXP_ID), exp);
     for (const CountObject& reward : data->rewards) show(reward.id, reward.count);
     for (const auto& [key, tag] : eventRewardsData->All()) {
-        const CountObject paid = tag.PaidFor(*data);
+        const CountObject paid = tag.RewardFor(*data);
         show(paid.id, paid.count, ParseColor(tag.GetColorCode(exp)));
     }
     constexpr std::ptrdiff_t usualRoom = 5;

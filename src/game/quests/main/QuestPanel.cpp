@@ -111,8 +111,8 @@ void QuestPanel::SubscribeCompleteQuest(QuestElement& row) {
 
 Routine QuestPanel::CheckQueueQuest() {
     while (true) {
-        if (!completeQuestsQueue.empty()) co_await SeeOff(TakeFirst(completeQuestsQueue));
-        else if (!newQuestsQueue.empty()) co_await Introduce(TakeFirst(newQuestsQueue));
+        if (!completeQuestsQueue.empty()) co_await ShowCompletion(TakeFirst(completeQuestsQueue));
+        else if (!newQuestsQueue.empty()) co_await ShowNewQuest(TakeFirst(newQuestsQueue));
         else
             for (const Handle<QuestElement>& row : activeElements)
                 if (row->TryForceCompleteWithoutDialog()) break;
@@ -120,7 +120,7 @@ Routine QuestPanel::CheckQueueQuest() {
     }
 }
 
-Routine QuestPanel::SeeOff(Handle<QuestElement> row) {
+Routine QuestPanel::ShowCompletion(Handle<QuestElement> row) {
     co_await ScrollTo(row);
     OnCompleteQuest(*row);
     SpawnAllQuestListeners();
@@ -129,7 +129,7 @@ Routine QuestPanel::SeeOff(Handle<QuestElement> row) {
     SpawnAllQuestIcons(false);
 }
 
-Routine QuestPanel::Introduce(Handle<QuestElement> row) {
+Routine QuestPanel::ShowNewQuest(Handle<QuestElement> row) {
     co_await ScrollTo(row);
     co_await (row->PlayNewQuestAnimation() ? Seconds(secondsOfAShow) : NextFrame());
     MessageManager::SendMessage({QenMessageType::OnSpawnNewQuest, row->Id()});

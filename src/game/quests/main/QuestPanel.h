@@ -40,8 +40,8 @@ private:
 
     Routine Begin();
     Routine CheckQueueQuest();
-    Routine SeeOff(Handle<QuestElement> row);
-    Routine Introduce(Handle<QuestElement> row);
+    Routine ShowCompletion(Handle<QuestElement> row);
+    Routine ShowNewQuest(Handle<QuestElement> row);
     Routine ScrollTo(Handle<QuestElement> row);
     void OnCompleteQuest(QuestElement& row);
     void Fade(bool shown);

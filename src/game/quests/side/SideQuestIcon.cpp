@@ -23,7 +23,7 @@ std::string SideQuestIcon::LastOffer() const { return "auto_show_sideQuest_" + s
 
 void SideQuestIcon::OnFirstFrame() {
     run = SideQuestRun(mapId);
-    if (run) run.TakeUpAgain();
+    if (run) run.ResumeIfEndedEarly();
     if (!run || run.state->completed) return Hide();
     SpriteController::ShowIcon(icon, "sq_" + std::to_string(mapId) + "_icon");
     if (IsOnItsIsland()) Object().MoveToFirst();
@@ -49,8 +49,8 @@ void SideQuestIcon::Begin() {
     for (const QuestData& quest : run.data->quests)
         listeners.emplace_back(std::make_shared<SideQuestListener>(quest, run.StateOf(quest)))->sideQuestIcon = &icon->Object();
     isPassOffered = TimeManager::SecondsSince(LastOffer()) >= RemoteSettings::GetGeneralNumber("cooldown_sidequest").value_or(0);
-    Herald::onAsk->Add(this, &SideQuestIcon::TellNews);
-    if (!IsPresented()) Herald::BeginSilence();  // lets the player see a new island first
+    NewsQueue::onCollectNews->Add(this, &SideQuestIcon::AddNews);
+    if (!IsPresented()) NewsQueue::BeginPause();  // lets the player see a new island first
 }
 
 void SideQuestIcon::SpawnPopup() {
@@ -67,7 +67,7 @@ void SideQuestIcon::NoteOffer() {
     Preferences::SetInt(LastOffer(), TimeManager::UnixTimeNow());
 }
 
-void SideQuestIcon::TellNews(std::vector<News>& news) {
+void SideQuestIcon::AddNews(std::vector<News>& news) {
     if (!run.IsRunning() || (IsPresented() && !IsOfferDue())) return;
     News pass{.id = std::string(newsOfPass),
               .rank = IsPresented() ? News::Rank::Offer : News::Rank::Beginning,
@@ -94,7 +94,7 @@ void SideQuestIcon::QueuePanel(std::string_view task, std::function<void(SideQue
 }
 
 void SideQuestIcon::OnClick() {
-    if (IsOnItsIsland() && !IsPresented() && Herald::TellFirst(newsOfPass)) return;
+    if (IsOnItsIsland() && !IsPresented() && NewsQueue::ShowUnseenIntroduction(newsOfPass)) return;
     if (IsOfferDue()) NoteOffer();
     if (panel) panel->Show();
 }
@@ -102,8 +102,8 @@ void SideQuestIcon::OnClick() {
 void SideQuestIcon::HandleMessage(const Message& message) {
     if (message.type == QenMessageType::OnSideQuestReachRequirementFirstTime) {
         if (!run.IsRunning()) return;
-        const bool wasQuickerThanHerald = IsOnItsIsland() && !IsPresented() && !DialogController::IsQueued(dialogId);
-        if (wasQuickerThanHerald) DialogController::Instance()->Show(dialogId);
+        const bool wasQuickerThanNews = IsOnItsIsland() && !IsPresented() && !DialogController::IsQueued(dialogId);
+        if (wasQuickerThanNews) DialogController::Instance()->Show(dialogId);
         return QueuePanel("show_side_quest_first_reach",
                           [](SideQuestPanel& shown) { shown.Show(std::to_string(DataWrapperInfo::CurrentMap().id)); });
     }

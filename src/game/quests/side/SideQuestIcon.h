@@ -4,7 +4,7 @@
 
 #include "game/quests/side/SideQuestListener.h"
 #include "game/quests/side/SideQuestPanel.h"
-#include "game/story/Herald.h"
+#include "game/story/NewsQueue.h"
 
 class SideQuestIcon : public Component, public IMessageHandle {
 public:
@@ -25,7 +25,7 @@ private:
     bool IsPresented() const;  // true if its dialog was played, at the first visit
     bool IsOfferDue() const;
     void NoteOffer();
-    void TellNews(std::vector<News>& news);
+    void AddNews(std::vector<News>& news);
     void QueuePanel(std::string_view task, std::function<void(SideQuestPanel&)> show) const;
     Routine Settle();
     void RewardAll();

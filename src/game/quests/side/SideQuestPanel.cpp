@@ -92,7 +92,7 @@ void SideQuestPanel::CheckShowPassiveTut() {
 
 void SideQuestPanel::OnEnabled() {
     Popup::OnEnabled();
-    for (const QenMessageType type : heardWhileOpen) MessageManager::HearWhileShown(type, this);
+    for (const QenMessageType type : heardWhileOpen) MessageManager::SubscribeWhileEnabled(type, this);
 }
 
 void SideQuestPanel::HandleMessage(const Message& message) {

@@ -4,7 +4,7 @@
 #include "game/rewards/Rewards.h"
 #include "game/save/GameUtils.h"
 #include "game/shell/sounds/AudioManager.h"
-#include "game/story/Herald.h"
+#include "game/story/NewsQueue.h"
 
 REGISTER(SideQuestRewardPanel)
 
@@ -21,9 +21,9 @@ Handle<Popup> ShowPassEnd(const EndedEvent& event) {
     return SideQuestRewardPanel::Instance();
 }
 
-const EndPanel ofPasses("side_quest", {.task = [](const EndedEvent&) { return std::string("side_quest_reward"); },
-                                       .open = &ShowPassEnd,
-                                       .showsPrizes = true});
+const ResultPopup ofPasses("side_quest", {.task = [](const EndedEvent&) { return std::string("side_quest_reward"); },
+                                          .open = &ShowPassEnd,
+                                          .showsPrizes = true});
 }
 
 void SideQuestRewardPanel::Announce(const std::vector<SideQuestPrize>& prizes, int mapId) {
@@ -33,7 +33,7 @@ void SideQuestRewardPanel::Announce(const std::vector<SideQuestPrize>& prizes, i
                      .nameKey = "name_island_" + island,
                      .details = ToJson(PassEnd{mapId, prizes})};
     for (const SideQuestPrize& prize : prizes) ended.prizes.push_back(prize.item);
-    Herald::Ended(std::move(ended));
+    NewsQueue::EventEnded(std::move(ended));
 }
 
 void SideQuestRewardPanel::Show(const std::vector<SideQuestPrize>& prizes, int mapId) {

@@ -10,7 +10,7 @@
 
 class SideQuestRewardPanel : public BasePopup<SideQuestRewardPanel> {
 public:
-    // Reports the rewards to Herald, which shows this popup in its turn.
+    // Reports the rewards to NewsQueue, which shows this popup in its turn.
     static void Announce(const std::vector<SideQuestPrize>& prizes, int mapId);
     void Show(const std::vector<SideQuestPrize>& prizes, int mapId);
     void OnClickClose() override;

@@ -7,10 +7,10 @@
 #include "game/rewards/Rewards.h"
 #include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
-#include "game/save/events/TimedRuns.h"
+#include "game/save/events/EventClockGuard.h"
 #include "game/save/offers/DataWrapperIAP.h"
 #include "game/save/quests/DataWrapperQuest.h"
-#include "game/store/PackSettlement.h"
+#include "game/store/PurchaseHandler.h"
 
 namespace {
 constexpr std::int64_t secondsAnHour = 3600;
@@ -19,7 +19,7 @@ int SavedNumberOf(int milestone, bool isPremium) { return isPremium ? 1000 + mil
 std::string SourceOf(const SideQuestState& run) { return "side_quest_" + std::to_string(run.mapId); }
 
 // The store may confirm the purchase of a pass only after its run has ended.
-const PackSettlement latePass("side_quest_pass_", [](const std::string& packName) {
+const PurchaseHandler latePass("side_quest_pass_", [](const std::string& packName) {
     for (const auto& state : RecordList<SideQuestState>(DataController::Data().sideQuestStates))
         if (const SideQuestRun run(state->mapId); run && state->completed && run.data->premiumPackName == packName)
             run.GiveRewardsLeft(true);
@@ -30,18 +30,18 @@ SideQuestRun::SideQuestRun(int mapId)
     : data(ConfigWrapperQuest::GetSideQuestData(mapId)), state(DataWrapperQuest::GetSideQuestByMap(mapId)) {}
 
 std::int64_t SideQuestRun::LifeTime() const { return data->lifeTime * secondsAnHour; }
-std::int64_t SideQuestRun::EndTime() const { return TimedRuns::BeginningOf(state->initTimeStamp) + LifeTime(); }
+std::int64_t SideQuestRun::EndTime() const { return EventClockGuard::EffectiveStart(state->initTimeStamp) + LifeTime(); }
 bool SideQuestRun::IsRunning() const { return EndTime() > TimeManager::UnixTimeNow(); }
 
 // Replaces a start in the future, saved by a clock that was ahead, with the time from which the run was really counted.
 void SideQuestRun::Complete() const {
-    state->initTimeStamp = TimedRuns::BeginningOf(state->initTimeStamp);
+    state->initTimeStamp = EventClockGuard::EffectiveStart(state->initTimeStamp);
     state->completed = true;
 }
 
 // A run that began while the clock was ahead counts from the end of the first right day. If that is today, the saved start is up to a day
 // ahead. The rewards that were reached have been given, but not marked.
-void SideQuestRun::TakeUpAgain() const {
+void SideQuestRun::ResumeIfEndedEarly() const {
     const std::int64_t age = TimeManager::UnixTimeNow() - state->initTimeStamp;
     if (!state->completed || age < -Utils::secondsADay || age >= LifeTime()) return;
     for (int i = 0; IsReached(i); ++i)

@@ -22,9 +22,9 @@ public:
     std::int64_t LifeTime() const;  // seconds
     std::int64_t EndTime() const;
     bool IsRunning() const;
-    // Complete ends the run when its time is up. If a clock that was ahead has ended it too early, TakeUpAgain resumes it.
+    // Complete ends the run when its time is up. If a clock that was ahead has ended it too early, ResumeIfEndedEarly resumes it.
     void Complete() const;
-    void TakeUpAgain() const;
+    void ResumeIfEndedEarly() const;
     bool HasPremium() const;
 
     // --- Quests ---

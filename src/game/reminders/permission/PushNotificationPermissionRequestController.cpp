@@ -6,7 +6,7 @@
 #include "game/reminders/permission/PushNotificationPermissionRequestUI.h"
 #include "game/save/TimeManager.h"
 #include "game/shell/popups/UIHolder.h"
-#include "game/story/Herald.h"
+#include "game/story/NewsQueue.h"
 #include "runtime/base/Preferences.h"
 #include "services/Permission.h"
 #include "services/Service.h"
@@ -31,12 +31,12 @@ void CountPrompt(Asker::RequestSource source, const std::string& answer = "") {
 }
 }
 
-void Asker::OnCreated() { Herald::onHandedOver->Add(this, &Asker::TryShowFromLiveops); }
+void Asker::OnCreated() { NewsQueue::onPrizesReceived->Add(this, &Asker::TryShowFromLiveops); }
 
 bool Asker::RequiresNotificationPermission() {
     try {
         const Permission* permission = Service<Permission>::Find();
-        return permission && permission->SdkLevel() >= Permission::firstLevelThatAsks;
+        return permission && permission->SdkLevel() >= Permission::minimumSdkLevel;
     } catch (const std::exception& error) {
         LogWarning(std::string("Failed to get Android SDK version: ") + error.what());
         return true;

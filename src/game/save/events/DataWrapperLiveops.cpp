@@ -4,7 +4,7 @@
 #include "game/core/MessageManager.h"
 #include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
-#include "game/save/events/TimedRuns.h"
+#include "game/save/events/EventClockGuard.h"
 #include "game/save/quests/DataWrapperQuest.h"
 
 namespace {
@@ -12,12 +12,13 @@ const DataWrapperRegistration<DataWrapperLiveops> liveopsRegistration(WrapperOrd
 constexpr std::string_view durationKey = "duration";  // in minutes, as configured when the event started
 
 std::string NameOf(const LiveopsLineData& line) { return "line_" + std::to_string(line.lineId); }
-std::int64_t BeginningOf(LiveopsLineData& line) { return line.endTime - std::int64_t(line.GetValue(durationKey)) * 60; }
+std::int64_t EffectiveStart(LiveopsLineData& line) { return line.endTime - std::int64_t(line.GetValue(durationKey)) * 60; }
 
-void KeepAsFormer(LiveopsLineData& line, bool givesWay) {
+void ArchiveRun(LiveopsLineData& line, bool isReplaced) {
     LiveopsLineData former = line;
     former.isComplete = false;
-    if (!line.currentEventDataJSON.empty()) TimedRuns::Keep({NameOf(line), BeginningOf(line), line.endTime, givesWay, ToJson(former)});
+    if (!line.currentEventDataJSON.empty())
+        EventClockGuard::Keep({NameOf(line), EffectiveStart(line), line.endTime, isReplaced, ToJson(former)});
 }
 }
 
@@ -48,7 +49,7 @@ void DataWrapperLiveops::StartEvent(int lineId, int durationMinutes) {
     const auto& entry = order[std::size_t(std::max(line->currentEventIndex, 0)) % order.size()];
     line->currentEventId = entry.id;
     line->isComplete = false;
-    TimedRuns::ForgetGiven(line->logValues);
+    EventClockGuard::ClearGivenPrizes(line->logValues);
     line->endTime = TimeManager::UnixTimeNow() + std::int64_t(durationMinutes) * 60;
     line->restartTime = line->endTime + std::int64_t(entry.delay) * 60;
     line->SetValue(durationKey, durationMinutes);
@@ -61,7 +62,7 @@ void DataWrapperLiveops::EndEvent(int lineId) {
     const std::int64_t ahead = line->endTime - EndTime(*line, 0);  // seconds by which the clock was ahead when the event started
     line->endTime -= ahead;
     line->restartTime -= ahead;
-    if (now >= line->endTime) KeepAsFormer(*line, false);
+    if (now >= line->endTime) ArchiveRun(*line, false);
     line->restartTime -= std::max<std::int64_t>(0, line->endTime - now);  // the pause begins now
     line->endTime = now;
     line->currentEventId.clear();
@@ -71,18 +72,18 @@ void DataWrapperLiveops::EndEvent(int lineId) {
     MessageManager::SendMessage({QenMessageType::OnEndLiveops});
 }
 
-std::string DataWrapperLiveops::TakeUpEarly(const LiveopsLineData& line) {
-    const std::string early = TimedRuns::TakeUpEarly(
+std::string DataWrapperLiveops::TakeEarlyStart(const LiveopsLineData& line) {
+    const std::string early = EventClockGuard::TakeEarlyStart(
         NameOf(line), [&](const std::string& record) { return FromJson<LiveopsLineData>(record).currentEventId == line.currentEventId; });
     return early.empty() ? "" : FromJson<LiveopsLineData>(early).currentEventDataJSON;
 }
 
-bool DataWrapperLiveops::TakeUpFormer(LiveopsLineData& line) {
-    const bool comesLater = BeginningOf(line) > TimeManager::UnixTimeNow();
+bool DataWrapperLiveops::ResumeEarlierRun(LiveopsLineData& line) {
+    const bool comesLater = EffectiveStart(line) > TimeManager::UnixTimeNow();
     if (!line.currentEventId.empty() && !comesLater) return false;
-    const std::string former = TimedRuns::TakeUp(NameOf(line));
+    const std::string former = EventClockGuard::TakeResumable(NameOf(line));
     if (former.empty()) return false;
-    if (comesLater) KeepAsFormer(line, true);
+    if (comesLater) ArchiveRun(line, true);
     line = FromJson<LiveopsLineData>(former);
     return true;
 }
@@ -90,14 +91,14 @@ bool DataWrapperLiveops::TakeUpFormer(LiveopsLineData& line) {
 std::int64_t DataWrapperLiveops::EndTime(LiveopsLineData& line, int duration) {
     if (line.GetValue(durationKey) == 0) line.SetValue(durationKey, duration);  // started by an early version, which did not save it
     const std::int64_t length = std::int64_t(std::max(duration, line.GetValue(durationKey))) * 60;
-    return TimedRuns::BeginningOf(line.endTime - length) + length;
+    return EventClockGuard::EffectiveStart(line.endTime - length) + length;
 }
 
 // If the clock was set back, the last end lies in the future. The pause then begins now.
-bool DataWrapperLiveops::HasRested(LiveopsLineData& line) {
-    if (!TimedRuns::MayBegin() || line.restartTime == LiveopsLineData::never) return false;
+bool DataWrapperLiveops::IsPauseOver(LiveopsLineData& line) {
+    if (!EventClockGuard::CanStartEvent() || line.restartTime == LiveopsLineData::never) return false;
     const std::int64_t pause = line.restartTime - line.endTime;
-    line.restartTime = TimeManager::BringBackToNow(line.endTime) + pause;
+    line.restartTime = TimeManager::ClampToNow(line.endTime) + pause;
     return line.restartTime <= TimeManager::UnixTimeNow();
 }
 

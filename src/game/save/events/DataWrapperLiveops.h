@@ -16,13 +16,13 @@ public:
     static void EndEvent(int lineId);
     // Resumes the line's last event if a clock that was ahead ended it early, in place of an event that starts in the future. Returns
     // whether an event was resumed.
-    static bool TakeUpFormer(LiveopsLineData& line);
+    static bool ResumeEarlierRun(LiveopsLineData& line);
     // Returns the progress (JSON) of the event that starts now if it already started while the clock was ahead; otherwise empty.
-    static std::string TakeUpEarly(const LiveopsLineData& line);
+    static std::string TakeEarlyStart(const LiveopsLineData& line);
     // Returns when the running event ends. `duration` is the configured one in minutes; if it was longer at the event's start, that counts.
     static std::int64_t EndTime(LiveopsLineData& line, int duration);
     // Returns whether the pause after the last event is over. False while the clock may be wrong, because the next event starts then.
-    static bool HasRested(LiveopsLineData& line);
+    static bool IsPauseOver(LiveopsLineData& line);
     static void SaveCurrentEventDataToLine(int lineId, std::string_view eventDataJSON);
 
     static inline PerRun<std::vector<std::shared_ptr<ILiveopsWorkaround>>> workarounds;

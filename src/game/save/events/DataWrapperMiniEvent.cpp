@@ -4,7 +4,7 @@
 #include "game/core/MessageManager.h"
 #include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
-#include "game/save/events/TimedRuns.h"
+#include "game/save/events/EventClockGuard.h"
 #include "game/save/quests/DataWrapperQuest.h"
 
 namespace {
@@ -25,8 +25,8 @@ std::int64_t BeginTime() {
 
 bool HasBegun() { return BeginTime() <= TimeManager::UnixTimeNow(); }
 
-void KeepAsFormer() {
-    if (EndTime() > 0) TimedRuns::Keep({std::string(recordName), BeginTime(), EndTime(), false, ToJson(State())});
+void ArchiveRun() {
+    if (EndTime() > 0) EventClockGuard::Keep({std::string(recordName), BeginTime(), EndTime(), false, ToJson(State())});
 }
 
 bool IsRecorded(std::string_view id) { return !State().id.empty() && State().id == id; }
@@ -41,14 +41,14 @@ void Begin(std::string_view id, std::int64_t startTime, bool isRestart) {
 
 bool DataWrapperMiniEvent::TryActivateEvent(std::string_view id) {
     const auto next = GetCurrentEventLoopConfig();
-    if (!next || next->id != id || !TimedRuns::MayBegin(BeginTime())) return false;
+    if (!next || next->id != id || !EventClockGuard::CanStartEvent(BeginTime())) return false;
     if (!DataWrapperQuest::IsQuestCompleted(ConfigWrapperMiniEvent::UnlockQuest())) return false;
     const std::int64_t now = TimeManager::UnixTimeNow();
     if (!State().id.empty() && HasBegun()) {
         const auto last = ConfigWrapperMiniEvent::GetMiniEventLoop(State().currentIndex - 1);
         if (IsEventActive(id) || now < EndTime() + std::int64_t(last->cooldown) * 60) return false;
     }
-    KeepAsFormer();
+    ArchiveRun();
     Begin(id, now, false);
     ++State().currentIndex;
     DataController::SaveData(true);
@@ -59,11 +59,11 @@ bool DataWrapperMiniEvent::IsEventActive(std::string_view id) {
     return IsRecorded(id) && HasBegun() && TimeManager::UnixTimeNow() < EndTime();
 }
 
-void DataWrapperMiniEvent::TakeUpFormer() {
+void DataWrapperMiniEvent::ResumeEarlierRun() {
     if (IsEventActive(State().id)) return;
-    const std::string former = TimedRuns::TakeUp(recordName);
+    const std::string former = EventClockGuard::TakeResumable(recordName);
     if (former.empty()) return;
-    KeepAsFormer();
+    ArchiveRun();
     State() = FromJson<MiniEventData>(former);
 }
 

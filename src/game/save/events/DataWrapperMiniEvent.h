@@ -15,7 +15,7 @@ public:
     static void SkipEvent();  // skips the next event in the loop
     // Resumes an event that ended early because the clock was ahead. It replaces an event that starts in the future or is over; while one
     // is active, this does nothing.
-    static void TakeUpFormer();
+    static void ResumeEarlierRun();
 
     static bool HasRestarted();
     static std::int64_t GetStartTime();

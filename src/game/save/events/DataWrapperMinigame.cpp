@@ -24,8 +24,8 @@ void DataWrapperMinigame::Resume(std::string_view minigameId, std::int64_t endDa
     std::erase(DataController::Data().completedMinigames, EditionKey(minigameId, endDate));
 }
 
-bool DataWrapperMinigame::KnowsLesson(std::string_view minigameId) { return Contains(DataController::Data().tutorials, minigameId); }
+bool DataWrapperMinigame::HasCompletedLesson(std::string_view minigameId) { return Contains(DataController::Data().tutorials, minigameId); }
 
-void DataWrapperMinigame::LearnLesson(std::string_view minigameId) {
-    if (!KnowsLesson(minigameId)) DataController::Data().tutorials.emplace_back(minigameId);
+void DataWrapperMinigame::SetLessonCompleted(std::string_view minigameId) {
+    if (!HasCompletedLesson(minigameId)) DataController::Data().tutorials.emplace_back(minigameId);
 }

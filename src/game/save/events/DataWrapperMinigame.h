@@ -10,6 +10,6 @@ public:
     static void EndEvent(std::string_view minigameId, std::int64_t endDate);
     static void Resume(std::string_view minigameId, std::int64_t endDate);  // reverts EndEvent
 
-    static bool KnowsLesson(std::string_view minigameId);
-    static void LearnLesson(std::string_view minigameId);
+    static bool HasCompletedLesson(std::string_view minigameId);
+    static void SetLessonCompleted(std::string_view minigameId);
 };

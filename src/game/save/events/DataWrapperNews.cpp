@@ -4,12 +4,12 @@
 #include "game/save/DataController.h"
 
 void DataWrapperNews::NoteBeginning(const std::string& event) {
-    if (HasBegunUnheard(event)) return;
+    if (HasUnseenBeginning(event)) return;
     DataController::Data().unheardEvents.push_back(event);
     DataController::SaveData(false);
 }
 
-bool DataWrapperNews::HasBegunUnheard(std::string_view event) { return Contains(DataController::Data().unheardEvents, event); }
+bool DataWrapperNews::HasUnseenBeginning(std::string_view event) { return Contains(DataController::Data().unheardEvents, event); }
 
 void DataWrapperNews::ForgetBeginning(std::string_view event) {
     if (std::erase(DataController::Data().unheardEvents, event) > 0) DataController::SaveData(false);

@@ -1,5 +1,5 @@
-// News about timed events that the player has not seen yet: events that started, and the results of events that ended. Herald
-// (game/story/Herald.h) shows them.
+// News about timed events that the player has not seen yet: events that started, and the results of events that ended. NewsQueue
+// (game/story/NewsQueue.h) shows them.
 #pragma once
 
 #include "game/save/GameData.h"
@@ -7,7 +7,7 @@
 class DataWrapperNews {
 public:
     static void NoteBeginning(const std::string& event);
-    static bool HasBegunUnheard(std::string_view event);
+    static bool HasUnseenBeginning(std::string_view event);
     static void ForgetBeginning(std::string_view event);
 
     static void NoteEnd(const Record<EndedEvent>& event);

@@ -47,7 +47,7 @@ struct MiniEventData {
     FIELDS(MiniEventData, currentIndex, id, startTime, hasRestarted, adsWatched)
 };
 
-// A run of a timed event that ended or was replaced and may still be resumed: see TimedRuns.
+// A run of a timed event that ended or was replaced and may still be resumed: see EventClockGuard.
 struct FormerRun {
     std::string event;
     std::int64_t begin = 0;
@@ -59,7 +59,7 @@ struct FormerRun {
 
 // The result of an event, kept until the player has seen it.
 struct EndedEvent {
-    std::string kind;   // selects the panel that shows the result: see EndPanel in game/story/Herald.h
+    std::string kind;   // selects the panel that shows the result: see ResultPopup in game/story/NewsQueue.h
     std::string event;  // "liveops_exp"
     std::string nameKey;
     bool isWon = false;
@@ -69,5 +69,5 @@ struct EndedEvent {
     std::string details;              // JSON that only this kind's panel reads
     FIELDS(EndedEvent, kind, event, nameKey, isWon, isSeen, prizes, lost, details)
 
-    std::vector<Record<PendingReward>> owed;  // the prizes not paid yet; not saved here, as the next start pays all pending rewards
+    std::vector<Record<PendingReward>> pending;  // the prizes not paid yet; not saved here, as the next start pays all pending rewards
 };

@@ -1,5 +1,5 @@
 // A snapshot of the game before a blocking tutorial, as JSON: the player's record, the current island and all save companions. They are
-// always written together. Internal to DataController; GameTexts reads it.
+// always written together. Internal to DataController; SaveExport reads it.
 #pragma once
 
 #include "game/save/files/SaveCompanions.h"

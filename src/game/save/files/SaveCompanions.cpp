@@ -13,7 +13,7 @@ std::vector<SaveCompanions::Found> SaveCompanions::Read(SaveStore& files, const 
     return found;
 }
 
-void SaveCompanions::HandOut(const std::vector<Found>& found) {
+void SaveCompanions::DeliverRecords(const std::vector<Found>& found) {
     for (const auto& [companion, file, text] : found) {
         const auto member = std::ranges::find(members, companion, &Member::companion);
         member->file = file;
@@ -51,7 +51,7 @@ void SaveCompanions::AddTo(std::vector<SaveStore::Change>& changes, bool isWhole
     }
 }
 
-void SaveCompanions::MarkAgain() {
+void SaveCompanions::MarkAllChanged() {
     for (Member& member : members) member.text.clear();
 }
 

@@ -9,13 +9,13 @@ public:
     void Add(Handle<SaveCompanion> companion) { members.push_back({companion, {}, {}}); }
 
     // --- Reading ---
-    // Read returns the content of the companions' files. HandOut passes it to them once all save files are known to belong together.
+    // Read returns the content of the companions' files. DeliverRecords passes it to them once all save files are known to belong together.
     struct Found {
         Handle<SaveCompanion> companion;
         std::string file, text;
     };
     std::vector<Found> Read(SaveStore& files, const SaveStore::OnDamaged& onDamaged) const;
-    void HandOut(const std::vector<Found>& found);
+    void DeliverRecords(const std::vector<Found>& found);
     void DropAll();
 
     // --- Writing ---
@@ -23,7 +23,7 @@ public:
     bool HaveForeignFile() const;
     bool IsForeignFile(const std::string& file) const;
     void AddTo(std::vector<SaveStore::Change>& changes, bool isWholeSet);
-    void MarkAgain();  // called when a write failed, so that the next one contains all records
+    void MarkAllChanged();  // called when a write failed, so that the next one contains all records
 
     // --- Copies ---
     // Copies of all current records.

@@ -1,4 +1,4 @@
-// The player's data in memory and the state of its files. Internal to DataController; GameTexts reads it.
+// The player's data in memory and the state of its files. Internal to DataController; SaveExport reads it.
 #pragma once
 
 #include "game/save/files/BackUp.h"

@@ -59,7 +59,7 @@ void ReplaceAll(const path& folder, const std::string& name, const std::vector<S
 
 // Restores the previous version of a damaged file, which has been set aside or is missing. If the file was part of the last write, that
 // write's other files are restored, too. This is itself a write, but it cannot be rolled back.
-void TakeBackLastWrite(const path& folder, const std::string& name, const std::string& damaged) {
+void RollBackLastWrite(const path& folder, const std::string& name, const std::string& damaged) {
     const std::vector<std::string> files = ReadList(LastList(folder, name));
     if (!Contains(files, damaged)) {
         if (const path file = folder / damaged; exists(Files::OldGeneration(file))) Files::Replace(Files::OldGeneration(file), file);
@@ -89,7 +89,7 @@ void SaveStore::ReadWith(std::string_view file, SaveForm form, bool isExpected, 
     const path whole = folder / file;
     if (!exists(whole) && (isExpected || Contains(ReadList(LastList(folder, name)), file))) {
         LogError("[SaveStore] " + whole.string() + " was written, but is missing now");
-        TakeBackLastWrite(folder, name, std::string(file));
+        RollBackLastWrite(folder, name, std::string(file));
         if (onDamaged) onDamaged(std::string(file), exists(whole));
     }
     while (const auto bytes = Files::Read(whole)) {
@@ -102,8 +102,8 @@ void SaveStore::ReadWith(std::string_view file, SaveForm form, bool isExpected, 
         } catch (const std::exception& error) {
             LogError("[SaveStore] cannot read " + whole.string() + ", set aside: " + error.what());
         }
-        Files::SetAside(whole);
-        TakeBackLastWrite(folder, name, std::string(file));
+        Files::RenameDamaged(whole);
+        RollBackLastWrite(folder, name, std::string(file));
         if (onDamaged) onDamaged(std::string(file), exists(whole));
     }
 }

@@ -6,8 +6,8 @@
 // rolled back, so that the files still belong together. Any other damaged file is replaced by its own previous version.
 #pragma once
 
+#include "game/save/files/JsonTypeCheck.h"
 #include "game/save/files/SaveCodec.h"
-#include "game/save/files/SavedKinds.h"
 #include "runtime/base/Json.h"
 
 class SaveStore {
@@ -30,7 +30,7 @@ public:
                                               const std::function<bool(const T&)>& belongsHere = {}, bool isExpected = false) {
         std::shared_ptr<T> record;
         ReadWith(file, SaveForm::Object, isExpected, onDamaged, [&](const std::string&, const Json& parsed) {
-            RequireKind<T>(parsed, file);
+            RequireType<T>(parsed, file);
             auto read = std::make_shared<T>();
             ReadJson(parsed, *read);
             if (belongsHere && !belongsHere(*read)) throw WrongValueError("it holds another record");

@@ -1,6 +1,6 @@
 #include "game/save/island/MapState.h"
 
-#include "game/save/Bounds.h"
+#include "game/save/ClampSavedNumbers.h"
 #include "runtime/base/Log.h"
 
 namespace {
@@ -15,7 +15,7 @@ void WriteJson(std::string& out, const PlacedStamp& stamp) {
     WriteJson(out, Json(Json::Object{{"id", stamp.id}, {"count", std::to_string(stamp.count)}}));
 }
 
-void MapState::AfterRead() { KeepWithinBounds(*this); }
+void MapState::AfterRead() { ClampSavedNumbers(*this); }
 
 void MapState::UpdateDictionary() {
     Fill(resourceDict, resourceStates);

@@ -2,7 +2,7 @@
 
 #include "game/core/RemoteSettings.h"
 #include "game/save/DataController.h"
-#include "game/save/events/TimedRuns.h"
+#include "game/save/events/EventClockGuard.h"
 
 namespace {
 const DataWrapperRegistration<DataWrapperProgressEnergy> progressEnergyRegistration(WrapperOrder::Rest);
@@ -32,7 +32,7 @@ const ProgressEnergyConfig& DataWrapperProgressEnergy::Config() { return *config
 
 void DataWrapperProgressEnergy::InitSale() {
     DataController::Data().progressEnergyState = NewLadder();
-    Ladder().endTimeStamp = TimedRuns::BeginningNow() + config->lifeTime;
+    Ladder().endTimeStamp = EventClockGuard::NewStartTime() + config->lifeTime;
     DataController::SaveData(true);
 }
 
@@ -40,5 +40,5 @@ int& DataWrapperProgressEnergy::CurrentPackIndex() { return Ladder().currentPack
 int& DataWrapperProgressEnergy::PackBoughtIndex() { return Ladder().packBoughtIndex; }
 int DataWrapperProgressEnergy::GetTotalPack() { return Ladder().totalPacks; }
 std::int64_t DataWrapperProgressEnergy::GetEndTimeStamp() {
-    return TimedRuns::BeginningOf(Ladder().endTimeStamp - config->lifeTime) + config->lifeTime;
+    return EventClockGuard::EffectiveStart(Ladder().endTimeStamp - config->lifeTime) + config->lifeTime;
 }

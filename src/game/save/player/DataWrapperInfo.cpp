@@ -3,7 +3,7 @@
 #include "game/catalog/items/ConfigWrapperLevel.h"
 #include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
-#include "game/core/OnlineWorld.h"
+#include "game/core/OnlineServices.h"
 #include "game/core/Utils.h"
 #include "game/save/DataController.h"
 #include "game/save/player/DataWrapperReward.h"
@@ -21,11 +21,11 @@ struct State {
 PerRun<State> state;
 
 void RaiseLevel(GameData& data, int expNeed) {
-    OnlineWorld& online = Provided<OnlineWorld>::Get();
+    OnlineServices& online = Provided<OnlineServices>::Get();
     online.TrackLevelComplete();
     data.exp -= expNeed;
     const int level = ++data.level;
-    DataWrapperReward::Owe({ConfigWrapperLevel::GetLevelData(level)->rewards, std::string(DataWrapperInfo::levelUpSource)});
+    DataWrapperReward::AddPending({ConfigWrapperLevel::GetLevelData(level)->rewards, std::string(DataWrapperInfo::levelUpSource)});
     if (level > 4) {
         DataWrapperTutorialDialog::CompletePassiveTutorial(4);
         DataWrapperTutorialDialog::CompletePassiveTutorial(5);

@@ -6,7 +6,7 @@
 #include "game/core/Constants.h"
 #include "game/core/Contains.h"
 #include "game/core/MessageManager.h"
-#include "game/core/OnlineWorld.h"
+#include "game/core/OnlineServices.h"
 #include "game/core/Utils.h"
 #include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
@@ -57,7 +57,7 @@ void Announce(QenMessageType type, AchievementType achievement, std::string_view
 }
 
 // Reports to the backend that the player is running out of energy, at most twice a day. The backend then sends a mail.
-void TellWhenEnergyRunsOut() {
+void ReportLowEnergy() {
     constexpr std::int64_t pause = 901;
     if (DataWrapperItem::Energy() > 10 || DataWrapperInfo::Level() < 5 || PlayerClassifyController::GetPlayerClassifyLevel() > 4) return;
     const std::int64_t now = TimeManager::UnixTimeNow();
@@ -71,7 +71,7 @@ void TellWhenEnergyRunsOut() {
     if (now - Preferences::GetInt("vyr_out_of_energy") < pause || count > 1) return;
     Preferences::SetInt("vyr_out_of_energy", now);
     Preferences::SetInt("vyr_out_of_energy_count", count + 1);
-    Provided<OnlineWorld>::Get().ActivatedTriggerPoint("out_of_energy");
+    Provided<OnlineServices>::Get().ActivatedTriggerPoint("out_of_energy");
 }
 
 void RestartRegenerationWhenFull() {
@@ -107,7 +107,7 @@ void DataWrapperItem::AddItem(std::string_view item, int amount) {
     Change(id, amount);
     if (ConfigWrapperItem::IsFood(id)) {
         for (int i = 0; i < amount; ++i) AddFood(id);
-    } else if (CountsTowardLoad(id)) {
+    } else if (UsesInventorySpace(id)) {
         itemIndex->inventoryCount += amount;
     }
     Announce(QenMessageType::OnReceiveItem, AchievementType::ReceiveItem, id, amount);
@@ -121,11 +121,11 @@ void DataWrapperItem::RemoveItem(std::string_view item, int amount) {
     const int taken = -Change(id, -std::int64_t(amount));
     if (ConfigWrapperItem::IsFood(id)) {
         for (int i = 0; i < amount && FoodCount() > 0; ++i) ConsumeFood(id);
-    } else if (CountsTowardLoad(id)) {
+    } else if (UsesInventorySpace(id)) {
         itemIndex->inventoryCount -= taken;
     }
     Announce(QenMessageType::OnConsumeItem, AchievementType::ConsumeItem, id, amount);
-    if (id == ENERGY_ID) TellWhenEnergyRunsOut();
+    if (id == ENERGY_ID) ReportLowEnergy();
 }
 
 void DataWrapperItem::SetItem(std::string_view id, int amount) {
@@ -134,7 +134,7 @@ void DataWrapperItem::SetItem(std::string_view id, int amount) {
         return;
     }
     const int difference = Change(id, std::int64_t(amount) - Entry(id).count);
-    if (CountsTowardLoad(id)) itemIndex->inventoryCount += difference;
+    if (UsesInventorySpace(id)) itemIndex->inventoryCount += difference;
     if (!ConfigWrapperItem::IsFood(id)) return;
     for (int i = 0; i < difference; ++i) AddFood(id);
     for (int i = 0; i > difference; --i) ConsumeFood(id);
@@ -153,7 +153,7 @@ void DataWrapperItem::SetEnergy(int value) {
     if (grows) RestartRegenerationWhenFull();
 }
 
-bool DataWrapperItem::CountsTowardLoad(std::string_view id) {
+bool DataWrapperItem::UsesInventorySpace(std::string_view id) {
     if (id.starts_with("m_")) {
         const auto material = ConfigWrapperItem::GetMaterialData(id);
         return material && material->mapId <= 1;
@@ -170,7 +170,7 @@ int DataWrapperItem::InventoryCount() { return itemIndex->inventoryCount; }
 int DataWrapperItem::GetInventoryQuantity() {
     int quantity = 0;
     for (const auto& [id, record] : itemIndex->inventory)
-        if (CountsTowardLoad(id)) quantity += record->count;
+        if (UsesInventorySpace(id)) quantity += record->count;
     return quantity;
 }
 

@@ -24,7 +24,7 @@ public:
     static void SetCoin(int value);
 
     // Returns whether the item takes up space in the storehouse: materials and tools of the home island do, food does not.
-    static bool CountsTowardLoad(std::string_view id);
+    static bool UsesInventorySpace(std::string_view id);
     // The number of items in the storehouse: the running total, and the same counted anew.
     static int InventoryCount();
     static int GetInventoryQuantity();

@@ -8,15 +8,16 @@ RewardBatch AddBatch(GameData& data, const Reward& reward) {
 }
 }
 
-RewardBatch DataWrapperReward::Owe(const Reward& reward) {
+RewardBatch DataWrapperReward::AddPending(const Reward& reward) {
     const RewardBatch batch = AddBatch(DataController::Data(), reward);
     DataController::SaveData(true);
-    KeepOverTutorial(reward);
+    AddToTutorialSnapshot(reward);
     return batch;
 }
 
 bool DataWrapperReward::Take(const RewardBatch& batch) {
-    return std::erase_if(DataController::Data().pendingRewards, [paid = batch.get()](const auto& owed) { return owed.get() == paid; }) > 0;
+    return std::erase_if(DataController::Data().pendingRewards,
+                         [paid = batch.get()](const auto& pending) { return pending.get() == paid; }) > 0;
 }
 
 RecordList<PendingReward> DataWrapperReward::GetAllPending() { return DataController::Data().pendingRewards; }
@@ -27,7 +28,7 @@ RewardBatch DataWrapperReward::GetLatest(std::string_view source) {
     return found == pending.rend() ? RewardBatch() : *found;
 }
 
-void DataWrapperReward::KeepOverTutorial(const Reward& reward) {
+void DataWrapperReward::AddToTutorialSnapshot(const Reward& reward) {
     if (!reward.isFromOutside && reward.group == Constants::GroupVyr::INGAME) return;
     DataController::ChangeBackUp([&](GameData& before) { AddBatch(before, reward); });
 }

@@ -8,12 +8,12 @@ using RewardBatch = Record<PendingReward>;
 
 class DataWrapperReward {
 public:
-    static RewardBatch Owe(const Reward& reward);
+    static RewardBatch AddPending(const Reward& reward);
     // Removes the batch from the list. Returns false if it is not pending: already paid, or part of a record that was replaced.
     static bool Take(const RewardBatch& batch);
     static RecordList<PendingReward> GetAllPending();  // the oldest first
     static RewardBatch GetLatest(std::string_view source);
 
     // Adds a reward from outside of the game to a running tutorial's snapshot, so that it is not lost if the tutorial begins again.
-    static void KeepOverTutorial(const Reward& reward);
+    static void AddToTutorialSnapshot(const Reward& reward);
 };

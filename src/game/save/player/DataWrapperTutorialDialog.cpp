@@ -2,7 +2,7 @@
 
 #include "game/core/Contains.h"
 #include "game/core/MessageManager.h"
-#include "game/core/OnlineWorld.h"
+#include "game/core/OnlineServices.h"
 #include "game/save/DataController.h"
 #include "game/save/PlayerPrefController.h"
 
@@ -14,7 +14,7 @@ void DataWrapperTutorialDialog::CompleteTutorial(std::string_view id) {
     if (!HasTutorialPlayed(id)) {
         DataController::Data().tutorials.emplace_back(id);
         const std::int64_t index = PlayerPrefController::TutorialCountIndex;
-        Provided<OnlineWorld>::Get().LogTutorialComplete(int(index));
+        Provided<OnlineServices>::Get().LogTutorialComplete(int(index));
         PlayerPrefController::TutorialCountIndex = index + 1;
     }
     DataController::Data().isPlayingTutorial = false;

@@ -12,7 +12,7 @@ namespace {
 constexpr int refillTime = Constants::Value::ENERGY_REFILL_TIME;
 
 // The time from which the next unit is counted.
-std::int64_t& CountedFrom() { return TimeManager::BringBackToNow(DataController::Data().energyAddTimeStamp); }
+std::int64_t& CountedFrom() { return TimeManager::ClampToNow(DataController::Data().energyAddTimeStamp); }
 
 // Returns the units restored since then, up to the player's maximum.
 int UnitsDue() {

@@ -3,7 +3,7 @@
 #include "game/save/DataController.h"
 #include "game/save/island/DataWrapperMap.h"
 
-std::int64_t Consumption::Of(std::string_view itemId) {
+std::int64_t Consumption::Total(std::string_view itemId) {
     std::int64_t sum = 0;
     const auto& stamps = DataController::Data().mapInitTimeStamps;
     for (std::size_t i = 0; i < stamps.size(); ++i) {

@@ -6,5 +6,5 @@
 class Consumption {
 public:
     // Returns the total since the start of the game. Islands that are not in memory are read from their files.
-    static std::int64_t Of(std::string_view itemId);
+    static std::int64_t Total(std::string_view itemId);
 };

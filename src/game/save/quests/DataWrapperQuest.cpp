@@ -5,7 +5,7 @@
 #include "game/catalog/quests/ConfigWrapperQuest.h"
 #include "game/core/Constants.h"
 #include "game/core/Contains.h"
-#include "game/core/OnlineWorld.h"
+#include "game/core/OnlineServices.h"
 #include "game/save/DataController.h"
 #include "game/save/island/DataWrapperMap.h"
 #include "game/save/player/DataWrapperInfo.h"
@@ -94,7 +94,7 @@ std::vector<std::shared_ptr<QuestState>> DataWrapperQuest::UnlockNewQuests() {
         }
     }
     if (const auto quest = PickAutoQuest()) unlocked.push_back(Begin(*quest));
-    for (const auto& quest : unlocked) Provided<OnlineWorld>::Get().LogFunnelFTUE(quest->id);
+    for (const auto& quest : unlocked) Provided<OnlineServices>::Get().LogFunnelFTUE(quest->id);
     return unlocked;
 }
 

@@ -1,6 +1,6 @@
 // The decor quests: chains of steps around the buildings of an island.
 #include "game/catalog/quests/ConfigWrapperQuest.h"
-#include "game/core/OnlineWorld.h"
+#include "game/core/OnlineServices.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/quests/DataWrapperQuest.h"
 #include "runtime/base/Log.h"
@@ -10,7 +10,7 @@ DecorQuestState& Current() { return DataWrapperInfo::CurrentMap().decorQuestStat
 
 std::shared_ptr<DecorQuestStateElement> Begin(const DecorQuestData& quest) {
     constexpr int priority = 4;
-    Provided<OnlineWorld>::Get().StartTask(quest.id, priority);
+    Provided<OnlineServices>::Get().StartTask(quest.id, priority);
     const auto element = std::make_shared<DecorQuestStateElement>();
     element->id = quest.id;
     Current().quests.push_back(element);

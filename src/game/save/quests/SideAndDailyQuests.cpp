@@ -3,7 +3,7 @@
 #include "game/core/JsonHelper.h"
 #include "game/core/RemoteSettings.h"
 #include "game/save/DataController.h"
-#include "game/save/events/TimedRuns.h"
+#include "game/save/events/EventClockGuard.h"
 #include "game/save/quests/DataWrapperQuest.h"
 #include "runtime/base/Log.h"
 
@@ -30,7 +30,7 @@ void DataWrapperQuest::InitSideQuest(int mapId) {
     if (!quests) return;
     const auto run = std::make_shared<SideQuestState>();
     run->mapId = mapId;
-    run->initTimeStamp = TimedRuns::BeginningNow();
+    run->initTimeStamp = EventClockGuard::NewStartTime();
     for (const QuestData& quest : quests->quests) {
         run->quests.push_back(std::make_shared<SideQuestElementState>());
         run->quests.back()->id = quest.id;

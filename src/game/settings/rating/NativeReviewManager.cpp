@@ -41,6 +41,6 @@ Routine Review(StoreReview* shop, float shortest, std::function<void(bool)> call
 
 void NativeReviewManager::ShowReview(std::function<void(bool)> callback) {
     if (StoreReview* shop = Service<StoreReview>::Find())
-        Routines::SurvivingHolder().StartRoutine(Review(shop, threshold->seconds, std::move(callback)));
+        Routines::PersistentHolder().StartRoutine(Review(shop, threshold->seconds, std::move(callback)));
     else callback(false);
 }

@@ -8,7 +8,7 @@ REGISTER(RateUsController)
 
 void RateUsController::OnEnabled() {
     data = RemoteSettings::ConvertRateConfig();
-    MessageManager::HearWhileShown(QenMessageType::OnCompleteQuest, this);
+    MessageManager::SubscribeWhileEnabled(QenMessageType::OnCompleteQuest, this);
 }
 
 void RateUsController::HandleMessage(const Message& message) {

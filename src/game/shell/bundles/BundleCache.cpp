@@ -56,7 +56,7 @@ std::shared_ptr<const BundleDownload> BundleCache::Download(const std::string& t
         MainThread::Post([then = std::move(then)] { then(true); });
         return std::make_shared<BundleDownload>();
     }
-    Arrival& arrival = arrivals[tag];
+    Arrival& arrival = pendingDownloads[tag];
     arrival.waiting.push_back(std::move(then));
     if (!arrival.progress) {
         arrival.progress = std::make_shared<BundleDownload>(bundle->bytes);
@@ -82,7 +82,7 @@ void BundleCache::Keep(const Bundle& bundle, std::string bytes) {
         [bundle, folder = FolderOf(bundle), file = FileOf(bundle), bytes = std::move(bytes)] {
             if (!IsGenuine(bundle, bytes)) return false;
             std::filesystem::remove_all(folder);  // frees the space of a damaged or incomplete file
-            return Files::WriteIfSavesFitToo(file, bytes);
+            return Files::WriteIfSpaceIsLeft(file, bytes);
         },
         [this, tag = bundle.tag](bool isSound) {
             if (!isSound) LogWarning("[Bundles] the download of " + tag + " is damaged, or there is no room for it");
@@ -91,7 +91,7 @@ void BundleCache::Keep(const Bundle& bundle, std::string bytes) {
 }
 
 void BundleCache::Finish(const std::string& tag, bool succeeded) {
-    const auto arrival = arrivals.extract(tag);
+    const auto arrival = pendingDownloads.extract(tag);
     for (const auto& then : arrival.mapped().waiting) TryOrLog("after the download of " + tag, [&] { then(succeeded); });
 }
 

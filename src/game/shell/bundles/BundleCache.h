@@ -35,5 +35,5 @@ private:
 
     RemoteCatalog catalog = RemoteCatalog::Read();
     std::map<std::string, std::filesystem::file_time_type> checked;  // tag -> modification time of the verified file
-    std::map<std::string, Arrival> arrivals;
+    std::map<std::string, Arrival> pendingDownloads;
 };

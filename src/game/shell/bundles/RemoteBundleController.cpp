@@ -32,7 +32,7 @@ void Report(const std::string& state, const std::string& tag) {
 // Survives scene changes: a level-up on an island may require new bundles.
 void RemoteBundleController::OnCreated() {
     Register(this);
-    Scenes::Survive(Object());
+    Scenes::MakePersistent(Object());
     if (Service<BundleHost>::Find()) Provided<RemoteAssets>::Set(std::make_shared<BundleCache>());
     levelBundleDatas = RemoteSettings::GetLevelBundleDatas<LevelBundleData>();
 }
@@ -103,7 +103,7 @@ void RemoteBundleController::StartDownload(const std::string& tag, std::function
     });
     Report("start", tag);
     downloadTasks[tag] = task;
-    if (startGame && !hasLetIn) startGameDownloadTasks.push_back(task);
+    if (startGame && !isStartupDone) startGameDownloadTasks.push_back(task);
     LogInfo("Start Download Bundle " + tag);
 }
 
@@ -122,7 +122,7 @@ void RemoteBundleController::RestartApp() { Application::Restart(); }
 
 bool RemoteBundleController::IsValid() {
     if (!isInit || !downloadTasks.empty()) return false;
-    hasLetIn = true;
+    isStartupDone = true;
     if (loadSlider) loadSlider->Object().SetActive(false);
     return true;
 }
@@ -130,11 +130,11 @@ bool RemoteBundleController::IsValid() {
 // Shows the download progress for at most ten seconds. Downloads that are not finished by then continue during play.
 Routine RemoteBundleController::ShowProgress() {
     const std::string prefix = GameUtils::GetTranslateText("fetching_islands");
-    for (double left = secondsToStart; left > 0 && !hasLetIn; left -= secondsBetweenTexts) {
+    for (double left = secondsToStart; left > 0 && !isStartupDone; left -= secondsBetweenTexts) {
         ShowDownloaded(prefix);
         co_await RealSeconds(secondsBetweenTexts);
     }
-    if (!hasLetIn) {
+    if (!isStartupDone) {
         bundleToDownloadCount = 0;
         downloadTasks.clear();
     }

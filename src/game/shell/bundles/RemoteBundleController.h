@@ -53,6 +53,6 @@ private:
     std::set<std::string> bundleToDownload;  // requested, but not available yet
     int bundleToDownloadCount = 0;
     bool isInit = false;
-    bool hasLetIn = false;  // the splash scene has stopped waiting
+    bool isStartupDone = false;  // the splash scene has stopped waiting
     DESCRIBE(RemoteBundleController, Component, downloadingText, loadSlider)
 };

@@ -37,7 +37,7 @@ void SpawnAddPointEffect(Vector3 target) {
         FollowPath(trail->Object(), {above, middle, target}, flightSeconds, {}, PathShape::Curved).OnEnd([] {
             for (const auto& effect : *flying)
                 if (effect) effect->Get<ParticleEffect>()->Stop();
-            Tween::Delayed(&Routines::SurvivingHolder(), float(fadeSeconds), [] {
+            Tween::Delayed(&Routines::PersistentHolder(), float(fadeSeconds), [] {
                 for (const auto& effect : std::exchange(*flying, {})) ObjectPool::Get().Recycle(effect);
             });
         });

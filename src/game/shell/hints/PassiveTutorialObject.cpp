@@ -5,7 +5,7 @@
 #include "game/shell/RunningTutorial.h"
 #include "game/shell/popups/Popup.h"
 #include "game/shell/popups/UIHolder.h"
-#include "game/shell/scenes/SideStage.h"
+#include "game/shell/scenes/OverlayScene.h"
 #include "game/shell/touch/TouchInputHelper.h"
 
 REGISTER(PassiveTutorialObject)
@@ -53,7 +53,7 @@ bool PassiveTutorialObject::IsOnIslandAtRest() const {
 }
 
 bool PassiveTutorialObject::IsBehindPopup() const {
-    if (SideStage::Covers(Object())) return true;
+    if (OverlayScene::Covers(Object())) return true;
     const auto holder = UIHolder::Instance();
     if (!holder) return false;
     const std::vector<SceneObject*>& panels = holder->Object().Children();

@@ -6,7 +6,7 @@
 REGISTER(ActivateInvisibleUIOnLevelUp)
 
 void ActivateInvisibleUIOnLevelUp::OnEnabled() {
-    MessageManager::HearWhileShown(QenMessageType::OnLevelUp, this);
+    MessageManager::SubscribeWhileEnabled(QenMessageType::OnLevelUp, this);
     ShowIfReached();
 }
 void ActivateInvisibleUIOnLevelUp::ShowIfReached() { image->SetEnabled(DataWrapperInfo::Level() >= unlockLevel); }

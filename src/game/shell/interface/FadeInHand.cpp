@@ -10,18 +10,18 @@ void FadeInHand::OnEnabled() {
     group->SetAlpha(0);
     isShown = false;
     hands->emplace_back(this);
-    ShowTheOne();
+    UpdateVisibleHand();
 }
 
 void FadeInHand::OnDisabled() {
     std::erase(*hands, Handle(this));
-    ShowTheOne();
+    UpdateVisibleHand();
 }
 
-void FadeInHand::ShowTheOne() {
+void FadeInHand::UpdateVisibleHand() {
     constexpr float seconds = 0.2f;
     std::erase_if(*hands, [](const auto& hand) { return !hand; });
-    const auto stays = std::find_if(hands->rbegin(), hands->rend(), [](const auto& hand) { return !hand->givesWay; });
+    const auto stays = std::find_if(hands->rbegin(), hands->rend(), [](const auto& hand) { return !hand->isLowPriority; });
     const Handle<FadeInHand> one = stays != hands->rend() ? *stays : hands->empty() ? Handle<FadeInHand>() : hands->back();
     for (const Handle<FadeInHand>& hand : *hands) {
         const bool shown = hand == one;

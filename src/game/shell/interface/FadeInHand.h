@@ -1,4 +1,4 @@
-// Hand that points at a control. It fades in and ignores touches. Only the latest hand is visible; hands with `givesWay` count
+// Hand that points at a control. It fades in and ignores touches. Only the latest hand is visible; hands with `isLowPriority` count
 // only when there are no others.
 #pragma once
 
@@ -11,10 +11,10 @@ public:
     void OnDisabled() override;
 
 private:
-    static void ShowTheOne();
+    static void UpdateVisibleHand();
 
-    bool givesWay = false;
+    bool isLowPriority = false;
     bool isShown = false;
     static inline PerRun<std::vector<Handle<FadeInHand>>> hands;
-    DESCRIBE(FadeInHand, Component, givesWay)
+    DESCRIBE(FadeInHand, Component, isLowPriority)
 };

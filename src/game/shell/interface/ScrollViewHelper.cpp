@@ -29,7 +29,7 @@ void ScrollViewHelper::OnFrame() {
     if (frames >= 2 && resize) Resize();
     if (!scroll->HasMore()) scroll->SetNormalizedPosition({0, 1});
     scroll->SetEnabled(scroll->HasMore() && !move.IsRunning());
-    if (restsWhole && scroll->HasMore()) Settle();
+    if (snapsToElements && scroll->HasMore()) Settle();
 }
 
 void ScrollViewHelper::Resize() {

@@ -22,12 +22,12 @@ private:
     bool horizontal = false;  // directions in which the window shrinks if `resize` is set
     bool vertical = false;
     bool resize = false;
-    bool restsWhole = false;  // for a row of equally wide elements: snaps to the nearest one after scrolling
+    bool snapsToElements = false;  // for a row of equally wide elements: snaps to the nearest one after scrolling
     float timeToVisible = 0.5f;
     Handle<ScrollView> scroll;
     Vector2 fullSize;  // size of the window after the first layout
     int frames = 0;
     Tween move, settling;
     float secondsAtRest = 0;
-    DESCRIBE(ScrollViewHelper, Component, horizontal, vertical, resize, restsWhole, timeToVisible)
+    DESCRIBE(ScrollViewHelper, Component, horizontal, vertical, resize, snapsToElements, timeToVisible)
 };

@@ -1,12 +1,12 @@
 #include "game/shell/kit/HudIcon.h"
 
-#include "game/shell/kit/HudPlace.h"
+#include "game/shell/kit/HudIconArea.h"
 
 REGISTER(HudIcon)
 
 void HudIcon::ShowLabel(std::string words) {
     label->Object().SetActive(!words.empty());
-    label->StandStill(std::move(words));
+    label->ShowText(std::move(words));
 }
 
 void HudIcon::CountDownTo(std::int64_t unixTime, std::function<void()> onEnd) {
@@ -15,5 +15,5 @@ void HudIcon::CountDownTo(std::int64_t unixTime, std::function<void()> onEnd) {
 }
 
 void HudIcon::BringIntoView() {
-    if (const auto place = Object().GetInParents<HudPlace>()) place->BringIntoView(Object());
+    if (const auto place = Object().GetInParents<HudIconArea>()) place->BringIntoView(Object());
 }

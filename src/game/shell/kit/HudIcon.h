@@ -1,5 +1,5 @@
 // Round icon at the edge of the screen that opens a sale, an event or a list of quests. It has a badge, and a label that can show
-// a countdown. Build its template on kit/HudIcon and add it to a HudPlace of hud/UIPlay. A hidden icon takes up no space.
+// a countdown. Build its template on kit/HudIcon and add it to a HudIconArea of hud/UIPlay. A hidden icon takes up no space.
 #pragma once
 
 #include "game/shell/kit/Badge.h"

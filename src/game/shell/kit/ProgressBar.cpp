@@ -7,7 +7,7 @@ float PartOf(int done, int needed) { return needed > 0 ? float(done) / float(nee
 }
 
 std::string ProgressBar::LabelOf(int done, int needed) const {
-    return std::to_string(tellsSurplus ? done : std::min(done, needed)) + "/" + std::to_string(needed);
+    return std::to_string(showsSurplus ? done : std::min(done, needed)) + "/" + std::to_string(needed);
 }
 
 void ProgressBar::Show(int done, int needed) { Show(PartOf(done, needed), LabelOf(done, needed)); }

@@ -16,6 +16,6 @@ private:
 
     Handle<Slider> bar;
     Handle<Text> label;
-    bool tellsSurplus = false;  // shows "7/5" instead of "5/5" when more was done than needed
-    DESCRIBE(ProgressBar, Component, bar, label, tellsSurplus)
+    bool showsSurplus = false;  // shows "7/5" instead of "5/5" when more was done than needed
+    DESCRIBE(ProgressBar, Component, bar, label, showsSurplus)
 };

@@ -20,7 +20,7 @@ void TimeLeft::CountDownToMidnight(std::function<void()> onMidnight) {
     });
 }
 
-void TimeLeft::StandStill(std::string words) {
+void TimeLeft::ShowText(std::string words) {
     endTime.reset();
     onTimeUp = nullptr;
     Label().SetText(std::move(words));
@@ -28,7 +28,7 @@ void TimeLeft::StandStill(std::string words) {
 
 void TimeLeft::Write() {
     shownSeconds = std::max<std::int64_t>(0, *endTime - TimeManager::UnixTimeNow());
-    Label().SetText(asSentence ? asSentence(shownSeconds) : Formatted());
+    Label().SetText(customFormat ? customFormat(shownSeconds) : Formatted());
 }
 
 std::string TimeLeft::Formatted() const {

@@ -20,12 +20,12 @@ public:
     // Counts down to midnight UTC, and starts again each time.
     void CountDownToMidnight(std::function<void()> onMidnight = {});
     // Shows a fixed text instead, until a countdown is started again.
-    void StandStill(std::string words);
+    void ShowText(std::string words);
 
     Text& Label() const { return *Object().GetInChildren<Text>(true); }
 
-    std::string color = "8d3b16";                                 // for Format::Coloured; dark brown suits a cream label
-    std::function<std::string(std::int64_t seconds)> asSentence;  // replaces `format` if set
+    std::string color = "8d3b16";                                   // for Format::Coloured; dark brown suits a cream label
+    std::function<std::string(std::int64_t seconds)> customFormat;  // replaces `format` if set
 
     void OnFrame() override;
 

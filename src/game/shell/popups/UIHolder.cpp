@@ -55,7 +55,7 @@ void UIHolder::OnFrame() {
     checkTime -= Clock::FrameSeconds();
     if (checkTime > 0) return;
     checkTime = checkSeconds;
-    if (!IsUIActive() && !IsAnyUIRendered()) GiveInterfaceBack();
+    if (!IsUIActive() && !IsAnyUIRendered()) RestoreUI();
 }
 
 bool UIHolder::IsAnyUIRendered() {
@@ -63,7 +63,7 @@ bool UIHolder::IsAnyUIRendered() {
     return std::any_of(graphics.begin(), graphics.end(), [](const auto& graphic) { return graphic->IsVisible(); });
 }
 
-void UIHolder::GiveInterfaceBack() {
+void UIHolder::RestoreUI() {
     for (const auto& [factor, name] : inactiveSubscribers)
         LogError("[UIHolder] " + name + " is subscribed for too long and nothing is rendered on screen");
     inactiveSubscribers.clear();

@@ -34,7 +34,7 @@ public:
 private:
     void ShowInterface();
     static bool IsAnyUIRendered();
-    void GiveInterfaceBack();
+    void RestoreUI();
 
     Handle<SceneObject> itemPropCanvasOverlay;
     Handle<SceneObject> itemPropCanvasMain;

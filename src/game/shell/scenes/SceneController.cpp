@@ -61,7 +61,7 @@ Routine SceneController::ChangeUnderLoadingScreen(std::string sceneName) {
     if (left->name == Constants::SceneName::SPLASH) VyrController::LogFunnelLoading("splash_end", 5);
     const auto unloading = Scenes::Unload(left);
     for (Scene* scene : Scenes::Loaded())
-        if (scene->IsBeside()) Scenes::Unload(scene);
+        if (scene->IsOverlay()) Scenes::Unload(scene);
     co_await RealSeconds(0.1);
     float progress = 0;
     while (!unloading->isDone) {

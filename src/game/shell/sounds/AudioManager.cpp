@@ -24,7 +24,7 @@ AudioSource& NewSource(SceneObject& parent, const std::string& name) {
 
 void AudioManager::Initialize() {
     sources = &Scenes::Active()->NewObject("Sounds");
-    Scenes::Survive(*sources);
+    Scenes::MakePersistent(*sources);
     sfxSource = &NewSource(*sources, "SFXSource");
     musicSource = &NewSource(*sources, "MusicSource");
     musicSource->SetClip(Sound::Find("default"));
@@ -88,7 +88,7 @@ void AudioManager::StopAllSfx() {
 }
 
 void AudioManager::StopLoopsOfOldScene(const std::string& newScene) {
-    if (const auto scene = Scenes::Find(newScene); !scene || !scene->IsBeside()) StopAllSfx();
+    if (const auto scene = Scenes::Find(newScene); !scene || !scene->IsOverlay()) StopAllSfx();
 }
 
 void AudioManager::SetSfxVolume(float amount) {

@@ -11,10 +11,10 @@ REGISTER(CutSceneController)
 
 namespace {
 // Set while the intro runs. If the game is closed during the intro, the next start turns the music on.
-constexpr FlagPreference isMusicOwed{"intro_music_owed", false};
+constexpr FlagPreference startMusicNextTime{"intro_music_owed", false};
 
 void BeginMusic() {
-    isMusicOwed = false;
+    startMusicNextTime = false;
     AudioManager::SetMusic(true);
 }
 }
@@ -25,11 +25,11 @@ void CutSceneController::OnFirstFrame() {
     isValid = !isDue;
     ControlSkipCanvas(isDue);
     if (!isDue) {
-        if (isMusicOwed) BeginMusic();
+        if (startMusicNextTime) BeginMusic();
         Object().SetActive(false);
         return;
     }
-    isMusicOwed = true;
+    startMusicNextTime = true;
     FirebaseServiceController::Instance()->TrackCutScene("start");
     Get<StateMachine>()->ChangeToIndex(0);
 }

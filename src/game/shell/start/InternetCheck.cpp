@@ -15,7 +15,7 @@ void InternetCheck::OnClickTryAgain() {
     VyrController::LogFunnelLoading("internet_check", 0);
     popup->SetActive(false);
     circleLoading->SetActive(true);
-    OnlineConnection::Revive();
+    OnlineConnection::RestartLocalService();
     StopAllRoutines();
     StartRoutine(Check());
 }

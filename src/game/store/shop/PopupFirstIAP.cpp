@@ -23,12 +23,12 @@ void PopupFirstIAP::Show(std::function<void()> afterOffer) {
     Instance()->Enable();
 }
 
-void PopupFirstIAP::ShowInTurn(std::string_view taskName) {
+void PopupFirstIAP::QueueShow(std::string_view taskName) {
     QueueShowManager::Instance()->Show(taskName, [] { Show(); }, [] { return !IsShowing(); });
 }
 
 void PopupFirstIAP::ShowIfPostponed() {
-    if (std::exchange(*appearOnNewScene, false)) ShowInTurn("show_first_iap");
+    if (std::exchange(*appearOnNewScene, false)) QueueShow("show_first_iap");
 }
 
 bool PopupFirstIAP::TakeAutoOpen() {

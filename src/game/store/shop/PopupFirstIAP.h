@@ -10,7 +10,7 @@ class PopupFirstIAP : public BasePopup<PopupFirstIAP> {
 public:
     // If no popup can be shown now, it opens on the next island. The thanks are shown only once.
     static void Show(std::function<void()> afterOffer = {});
-    static void ShowInTurn(std::string_view taskName);
+    static void QueueShow(std::string_view taskName);
     static void ShowIfPostponed();
     // Returns true only once, if the bonus is available. Called when the shop or a sale was closed, to open this popup next.
     static bool TakeAutoOpen();

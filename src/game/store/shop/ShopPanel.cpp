@@ -22,7 +22,7 @@ void ShopPanel::Show(std::function<void()> afterClosing) {
 
 void ShopPanel::OnEnabled() {
     Popup::OnEnabled();
-    MessageManager::HearWhileShown(QenMessageType::OnDataChange, this);
+    MessageManager::SubscribeWhileEnabled(QenMessageType::OnDataChange, this);
     removeAdsPanel->SetActive(!DataWrapperIAP::HasBoughtIAP());
 }
 
@@ -41,7 +41,7 @@ void ShopPanel::OnClickClose() {
 
 void ShopPanel::OnTweenComplete() {
     Popup::OnTweenComplete();
-    for (const Handle<ItemProp>& prop : ItemProp::ActiveItemProps()) prop->Vanish();
+    for (const Handle<ItemProp>& prop : ItemProp::ActiveItemProps()) prop->Remove();
     if (const auto action = std::exchange(onClose, nullptr)) action();
     if (IsActive()) return;
     if (PopupFirstIAP::TakeAutoOpen()) PopupFirstIAP::Show();

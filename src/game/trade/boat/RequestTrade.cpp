@@ -11,13 +11,13 @@ REGISTER(RequestTrade)
 
 void RequestTrade::Init(const Record<OrderState>& order, const std::string& sourceId) {
     OrderRequest::Init(order, sourceId);
-    const std::int64_t unlockTime = TimeManager::BringBackToNow(orderState->timeStampRefresh) + Constants::Value::ORDER_RESET_TIME;
+    const std::int64_t unlockTime = TimeManager::ClampToNow(orderState->timeStampRefresh) + Constants::Value::ORDER_RESET_TIME;
     const bool isLocked = unlockTime > TimeManager::UnixTimeNow();
     activePanel->SetActive(!isLocked);
     refreshPanel->SetActive(isLocked);
     btnRefresh->SetActive(PlayerPrefController::IsFirstOrderSources.Get() == "false");
     if (!isLocked) return void(orderState->timeStampRefresh = 0);
-    textTimeRefresh->asSentence = [](std::int64_t left) {
+    textTimeRefresh->customFormat = [](std::int64_t left) {
         return GameUtils::GetTranslateText("Refresh later") + "\n<color=#00B600>" + Utils::FormatTimeSecond(left) + "</color>";
     };
     textTimeRefresh->CountDownTo(unlockTime, [this] {

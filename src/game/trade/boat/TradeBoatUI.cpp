@@ -32,8 +32,8 @@ void TradeBoatUI::Show() {
     StopAllRoutines();
     StartRoutine(CountDownReset());
     InitPanel();
-    MessageManager::HearWhileShown(QenMessageType::OnCompleteTradeOrder, this);
-    MessageManager::HearWhileShown(QenMessageType::OnDataChange, this);
+    MessageManager::SubscribeWhileEnabled(QenMessageType::OnCompleteTradeOrder, this);
+    MessageManager::SubscribeWhileEnabled(QenMessageType::OnDataChange, this);
     DataController::SaveData(true);
     AudioManager::PlaySfx(appearClip);
 }
@@ -46,7 +46,7 @@ void TradeBoatUI::InitPanel() {
     panelActive->SetActive(points < fullHold);
     panelComplete->SetActive(points >= fullHold);
     if (points >= fullHold) return;
-    OrderRequest::Deal(requestTrades, sourceId);
+    OrderRequest::ShowOrders(requestTrades, sourceId);
     CheckSpawnPassiveTutorial();
 }
 

@@ -17,7 +17,7 @@ void TribalBuilding::OnFrame() {
     timeStamp = Clock::GameSeconds();
     const auto board = DataWrapperOrder::GetOrderSource("os_2");
     const auto canBeFilled = [](const auto& order) {
-        return order->index < ordersLookedAt && !order->isCompleted && OrderBoard::IsCovered(*order);
+        return order->index < ordersLookedAt && !order->isCompleted && OrderBoard::CanBeFilled(*order);
     };
     tick->SetActive(board && std::ranges::any_of(board->orders, canBeFilled));
 }

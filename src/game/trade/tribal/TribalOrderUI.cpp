@@ -18,8 +18,8 @@ void TribalOrderUI::Show() {
     popupGiftInfo->Object().SetActive(false);
     ShowPoints(float(Board().State()->point));
     if (IsGoalReached()) Reward();
-    MessageManager::HearWhileShown(QenMessageType::OnCompleteTradeOrder, this);
-    MessageManager::HearWhileShown(QenMessageType::OnDataChange, this);
+    MessageManager::SubscribeWhileEnabled(QenMessageType::OnCompleteTradeOrder, this);
+    MessageManager::SubscribeWhileEnabled(QenMessageType::OnDataChange, this);
     DataController::SaveData(true);
     AudioManager::PlaySfx(appearClip);
 }
@@ -43,7 +43,7 @@ void TribalOrderUI::CheckRenewOrders() {
 }
 
 void TribalOrderUI::Init() {
-    OrderRequest::Deal(requestTrades, sourceId);
+    OrderRequest::ShowOrders(requestTrades, sourceId);
     blockTouch->SetActive(IsGoalReached());
     StopRoutine(counting);
     counting = StartRoutine(CountPoints());

@@ -9,7 +9,7 @@
 #include "game/save/DataController.h"
 #include "game/save/GameUtils.h"
 #include "game/save/player/DataWrapperItem.h"
-#include "game/shell/effects/Sparkle.h"
+#include "game/shell/effects/PlayParticleEffect.h"
 
 using Constants::ID::ENERGY_ID;
 
@@ -40,7 +40,7 @@ void Blast::Dim() const {
         if (mineral) mineral->SetTransparent(true);
 }
 
-void Blast::Arm() { wholeEnergy = Rewards::Owe({{{ENERGY_ID, pack.energy}}, source}); }
+void Blast::Arm() { wholeEnergy = Rewards::AddPending({{{ENERGY_ID, pack.energy}}, source}); }
 
 void Blast::Explode(const GridObject& bomb, const Template& fxHit) {
     constexpr int cloudsBeyondRange = 4;
@@ -63,7 +63,7 @@ int Blast::HarvestMarked(const Template& fxHit) {
     for (const Handle<Mineral>& mineral : std::exchange(mineralsToExplode, {})) {
         if (!mineral || !mineral->Object().IsActive()) continue;
         sumEnergy += mineral->Data()->cost.count;
-        Sparkle(fxHit, mineral->Object().Position());
+        PlayParticleEffect(fxHit, mineral->Object().Position());
         mineral->CompleteHarvestResource(Mineral::Means::Explosion);
         mineral->OnGetOutOfExplodeRange();
     }

@@ -1,6 +1,6 @@
 #include "game/treasures/bombs/Fuse.h"
 
-#include "game/shell/effects/Sparkle.h"
+#include "game/shell/effects/PlayParticleEffect.h"
 #include "game/shell/sounds/AudioManager.h"
 #include "runtime/scene/Tweens.h"
 
@@ -24,7 +24,7 @@ Routine Fuse::Burn(std::function<void()> explode) {
     HideReach();
     puppet->Play("Explode");
     AudioManager::PlaySfx(bangClip);
-    Sparkle(fxBang, Object().Position());
+    PlayParticleEffect(fxBang, Object().Position());
     explode();
     co_await Seconds(0.5f);
 }

@@ -13,7 +13,7 @@
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/shell/sounds/AudioManager.h"
 #include "game/story/ArrowFind.h"
-#include "game/treasures/LeadReaches.h"
+#include "game/treasures/TreasureReach.h"
 #include "game/treasures/chests/OpenChestPanel.h"
 
 REGISTER(MineralChest)
@@ -35,8 +35,8 @@ void MineralChest::OnClick() {
     ArrowFind::HideAll();
     Bounce(Picture());
     if (!IsUnlocked()) ShowBubble();
-    else if (CheckLeadReaches(*this)) ShowPopup();
-    TouchGridController::Choose(this);
+    else if (CheckReachable(*this)) ShowPopup();
+    TouchGridController::Select(this);
 }
 
 void MineralChest::ShowPopup() {

@@ -10,7 +10,7 @@
 REGISTER(OpenChest)
 
 void OpenChest::Init(const std::vector<CountObject>& rewards, int boxId, std::string source) {
-    batch = Rewards::Owe({rewards, std::move(source)});
+    batch = Rewards::AddPending({rewards, std::move(source)});
     Object().SetActive(true);
     RewardElement::Fill(*elementHolder, elementTemplate, rewards);
     Tween::StopAll(&*title);
@@ -43,8 +43,8 @@ void OpenChest::OnFrame() {
 }
 
 void OpenChest::Settle() {
-    if (const RewardBatch owed = std::exchange(batch, {})) {
-        if (Rewards::Pay(owed, *elementHolder)) AudioManager::PlaySfx(rewardClip);
+    if (const RewardBatch pending = std::exchange(batch, {})) {
+        if (Rewards::Pay(pending, *elementHolder)) AudioManager::PlaySfx(rewardClip);
         OpenCardPacks();
     }
     Object().SetActive(false);

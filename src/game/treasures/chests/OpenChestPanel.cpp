@@ -114,5 +114,5 @@ void OpenChestPanel::OnTweenComplete() {
 
 void OpenChestPanel::OnEnabled() {
     Popup::OnEnabled();
-    MessageManager::HearWhileShown(QenMessageType::OnOpenTutorial, this);
+    MessageManager::SubscribeWhileEnabled(QenMessageType::OnOpenTutorial, this);
 }

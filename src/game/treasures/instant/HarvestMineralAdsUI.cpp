@@ -93,7 +93,7 @@ void HarvestMineralAdsUI::Hide() {
     textAdsCountPassive->SetText(watched.Label());
     canvasGroup->SetAlpha(1);
     CancelInvoke("Hide");
-    TouchGridController::Forget(Object().GetInParents<IOutlineGridObject>());
+    TouchGridController::Deselect(Object().GetInParents<IOutlineGridObject>());
     onClose();
 }
 
@@ -157,4 +157,4 @@ void HarvestMineralAdsUI::HandleMessage(const Message& message) {
     if (message.Count() == 0 || message.Get<Handle<SceneObject>>(0).Peek() != &Object()) Hide();
 }
 
-void HarvestMineralAdsUI::OnEnabled() { MessageManager::HearWhileShown(QenMessageType::OnOpenHarvestUI, this); }
+void HarvestMineralAdsUI::OnEnabled() { MessageManager::SubscribeWhileEnabled(QenMessageType::OnOpenHarvestUI, this); }

@@ -10,10 +10,10 @@
 #include "game/objects/resources/HarvestReward.h"
 #include "game/save/TimeManager.h"
 #include "game/save/island/DataWrapperResource.h"
-#include "game/shell/effects/Sparkle.h"
+#include "game/shell/effects/PlayParticleEffect.h"
 #include "game/shell/sounds/AudioManager.h"
 #include "game/story/ArrowFind.h"
-#include "game/treasures/LeadReaches.h"
+#include "game/treasures/TreasureReach.h"
 
 REGISTER(MineralInstant)
 
@@ -37,13 +37,13 @@ void MineralInstant::StandReady() {
 void MineralInstant::OnClick() {
     ArrowFind::HideAll();
     Bounce(avatar->Object());
-    TouchGridController::Choose(this);
-    if (CheckLeadReaches(*this)) harvestUI->Show();
+    TouchGridController::Select(this);
+    if (CheckReachable(*this)) harvestUI->Show();
 }
 
 void MineralInstant::OnHarvest() {
     AudioManager::PlaySfx(finishHarvestClip);
-    Sparkle(fxHarvest, avatar->Bounds().Center());
+    PlayParticleEffect(fxHarvest, avatar->Bounds().Center());
     CloudManager::Instance()->CheckCloudActive(CurrentCellPos(), clearedRange);
     RecordHarvest();
 }
@@ -55,7 +55,7 @@ void MineralInstant::RecordHarvest() {
 
 void MineralInstant::DeactivateMineral() {
     MapManager::Instance()->Registry().Unsubscribe<MineralInstant>(*this);
-    TouchGridController::Forget(this);
+    TouchGridController::Deselect(this);
     UnsubscribeObstacle();
     UnsubscribeOccupiedTiles();
     Object().SetActive(false);

@@ -14,11 +14,11 @@
 #include "game/save/quests/DataWrapperQuest.h"
 #include "game/shell/RunningTutorial.h"
 #include "game/shell/SceneRoles.h"
-#include "game/shell/effects/Sparkle.h"
+#include "game/shell/effects/PlayParticleEffect.h"
 #include "game/shell/popups/Notify.h"
 #include "game/shell/sounds/AudioManager.h"
 #include "game/shell/touch/TouchInputHelper.h"
-#include "game/story/EnergyLesson.h"
+#include "game/story/EnergyTutorial.h"
 #include "runtime/base/Clock.h"
 #include "runtime/drawing/Screen.h"
 #include "runtime/scene/Tweens.h"
@@ -39,7 +39,7 @@ int EnergyFor(const Mineral& mineral) {
 }
 
 void OfferEnergy() {
-    if (EnergyLesson::IsDue()) EnergyLesson::Begin();
+    if (EnergyTutorial::IsDue()) EnergyTutorial::Begin();
     FlashSale::CheckSpawn();
     if (!FlashSale::IsShowing()) OpenEnergyOffers();
 }
@@ -113,7 +113,7 @@ void SickleIcon::Cut(Handle<Mineral> mineral) {
     if (const std::string_view reason = WhyNot(mineral); !reason.empty())
         return Notify::Instance()->Show(GameUtils::GetTranslateText(reason));
     AudioManager::PlaySfx(cutClip);
-    Sparkle(fxCut, TouchInputHelper::WorldTouchPos().XY());
+    PlayParticleEffect(fxCut, TouchInputHelper::WorldTouchPos().XY());
     mineral->CompleteHarvestResource(Mineral::Means::Sickle);
 }
 

@@ -1,0 +1,17 @@
+// A timeout that expires when the game makes no progress: nothing was harvested, paid, built, started, told or completed.
+#pragma once
+
+#include "game/core/IMessageHandle.h"
+#include "runtime/base/Handle.h"
+
+class ProgressTimeout : public Referable, public IMessageHandle {
+public:
+    explicit ProgressTimeout(double seconds);  // game time
+
+    bool HasRunOut() const;
+    void Renew();
+    void HandleMessage(const Message&) override { Renew(); }
+
+private:
+    double seconds, lastMove = 0;
+};

@@ -1,0 +1,21 @@
+#include "game/shell/scenes/IdleDetector.h"
+
+#include "game/save/TimeManager.h"
+#include "runtime/ui/Pointer.h"
+
+REGISTER(IdleDetector)
+
+void IdleDetector::OnFirstFrame() {
+    pointer = Pointer::Position();
+    NoteTouch();
+    TimeManager::Instance().onLongAbsence.Add(this, &IdleDetector::NoteTouch);  // TimeManager also raises it after a long pause
+}
+
+void IdleDetector::OnFrame() {
+    const bool isMoving = std::exchange(pointer, Pointer::Position()) != Pointer::Position();
+    if (!isMoving && !Pointer::IsDown()) return;
+    TimeManager::Instance().EndAbsence(Clock::SteadySeconds() - touchedAt);
+    if (Pointer::IsDown()) NoteTouch();
+}
+
+void IdleDetector::NoteTouch() { touchedAt = Clock::SteadySeconds(); }
