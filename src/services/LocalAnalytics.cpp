@@ -15,6 +15,7 @@ LocalAnalytics::LocalAnalytics(std::string address) : address(std::move(address)
     } catch (const std::exception& error) {
         LogWarning(std::string("[LocalAnalytics] unsent events were lost: ") + error.what());
     }
+    hasSavedEvents = !waiting.IsEmpty();
     Frame::OnPause().Add(this, &LocalAnalytics::OnPause);
     Frame::OnQuit().Add(this, &LocalAnalytics::Keep);
     StartRoutine(SendAll());

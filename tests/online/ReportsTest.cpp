@@ -111,14 +111,19 @@ TEST_F(ReportsTest, CloudEventIsNotSentAgainWhenNextRequestFails) {
 }
 
 TEST_F(ReportsTest, CloudEventIsNotSentAgainAfterKill) {
-    Cloud().LogQuest("q3_02", true);
-    Frame::Pause(true);
-    Frame::Pause(false);
-    Play(2s);
-    Kill();
-    Connect();
-    Play(2s);
-    EXPECT_EQ(service.Events("track_quest").size(), 1u);
+    for (const auto untilKill : {2s, 0s}) {  // sent before the kill, or in the next run
+        Cloud().LogQuest("q3_02", true);
+        Frame::Pause(true);
+        Frame::Pause(false);
+        Play(untilKill);
+        for (int run = 0; run < 2; ++run) {
+            Kill();
+            Connect();
+            Play(2s);
+            Http::Finish(10s);
+        }
+    }
+    EXPECT_EQ(service.Events("track_quest").size(), 2u);
 }
 
 TEST_F(ReportsTest, EventsOfTestersAreSkippedExceptErrors) {

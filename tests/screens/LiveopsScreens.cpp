@@ -79,6 +79,15 @@ SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsCraftingLesson) {
     PictureAndTap<"Prize">();
 }
 
+SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsRaceLesson) {
+    StartWith("liveops_ranking_exp");
+    for (BotData& bot : LiveopsRankingExpController::Instance().Data()->bots) bot.currentPoint = 90;
+    TutorialController::Instance()->ActivateTut("tt_liveops_ranking_exp");
+    PictureAndTap<"Icon">();
+    PictureAndTap<"Way">();
+    PictureAndTap<"Prize">();
+}
+
 SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsMini) {
     LetNewsAppear();
     StartGameAt({.level = 6, .quests = {"q5_11"}, .andAlso = [](GameData& data) { data.miniEventData = {.currentIndex = 1}; }});

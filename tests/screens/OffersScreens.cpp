@@ -95,6 +95,4 @@ SCREENS_WITH(WithStore<ScreenTest>, Offers) {
     Press("FlashEnergyGem/Confirm/No");
     Press("Energy/Plus");
     Picture<"FlashSale">();
-    // Ignores errors about the brackets in the names of these counters.
-    std::erase_if(errors, [](const std::string& error) { return error.find("_flashenergy(") != std::string::npos; });
 }

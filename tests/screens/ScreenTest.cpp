@@ -61,6 +61,6 @@ TEST_F(PopupsTest, EveryPopupHasAScreen) {
     for (const std::string_view name : ComponentType::Names()) {
         const std::unique_ptr<Component> sample(ComponentType::Find(name)->Create());
         if (dynamic_cast<Popup*>(sample.get()))
-            EXPECT_TRUE(isPictured(std::string(name))) << "no test in tests/screens has Picture<\" << name << "\">()";
+            EXPECT_TRUE(isPictured(std::string(name))) << "no test in tests/screens has Picture<\"" << name << "\">()";
     }
 }

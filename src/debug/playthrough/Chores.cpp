@@ -93,7 +93,7 @@ Routine Chores::Sail(int mapId) {
 }
 
 Routine Chores::ComeBackTomorrow() {
-    LogInfo("[Playthrough] comes back tomorrow");
+    LogInfo("[Playthrough] skips to the next day");
     const Handle<MapManager> left = MapManager::Instance();
     SimulateAbsence(Utils::secondsADay);
     co_await Until([left] { return !left; });

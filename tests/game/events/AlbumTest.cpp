@@ -6,6 +6,7 @@
 #include "game/quests/main/QuestElement.h"
 #include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
+#include "game/save/player/DataWrapperReward.h"
 #include "game/save/quests/DataWrapperQuest.h"
 #include "game/shell/popups/QueueShowManager.h"
 #include "game/shell/popups/UIHolder.h"
@@ -230,7 +231,7 @@ TEST_F(AlbumTest, FullAlbumIsClaimedAfterItsEnd) {
     Publish();
     StartGame();
     AwaitThat([] { return !CardCollection::IsActive(); }, "the album to end");
-    EXPECT_TRUE(CardCollection::Data().isFinalRewardClaimed);
+    EXPECT_TRUE(DataWrapperReward::GetLatest("albums_easter_final_reawrd"));
 }
 
 // The service's calendar lists only the albums of this month and the last one.
@@ -243,7 +244,7 @@ TEST_F(AlbumTest, FullAlbumIsClaimedWhenCalendarNoLongerListsIt) {
     RemoteSettings::Activate();
     StartGame();
     AwaitThat([] { return !CardCollection::IsActive(); }, "the album to end");
-    EXPECT_TRUE(CardCollection::Data().isFinalRewardClaimed);
+    EXPECT_TRUE(DataWrapperReward::GetLatest("albums_easter_final_reawrd"));
 }
 
 // The album is missing from the calendar for a day, once before and once after the final reward is claimed.

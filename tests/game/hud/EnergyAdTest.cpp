@@ -1,5 +1,6 @@
 // The video offer for energy: it appears when energy runs low, and disappears after 30 seconds.
 #include "game/core/RemoteSettings.h"
+#include "game/save/TimeManager.h"
 #include "tests/support/GameTest.h"
 #include "tests/support/WatchAds.h"
 
@@ -31,6 +32,9 @@ TEST_F(EnergyAdTest, IgnoredOfferDisappearsForCooldown) {
     Step(2);
     DataWrapperItem::SetEnergy(4);
     EXPECT_FALSE(Exists("EnergyAd/Watch"));
+    *TimeManager::alterTime += AdsController::Instance()->GetAdsCooldownSecond("energy");
+    DataWrapperItem::SetEnergy(3);
+    EXPECT_TRUE(Exists("EnergyAd/Watch"));
 }
 
 TEST_F(EnergyAdTest, BeginnersGetNoOffer) {

@@ -88,12 +88,12 @@ TEST_F(RaceTest, DamagedRecordStartsNewRace) {
 
 TEST_F(RaceTest, LosingPlayerRepeatsSameRank) {
     StartWith("liveops_ranking_exp");
-    for (BotData& bot : Race().Data()->bots) bot.currentPoint = 300;
+    for (int bot = 0; bot < 3; ++bot) Race().Data()->bots[std::size_t(bot)].currentPoint = 300;
     Race().AddPoint(10);
-    EXPECT_EQ(Race().Board().top, 5);
+    EXPECT_EQ(Race().Board().top, 4);
     Race().AddPoint(1000);
-    EXPECT_EQ(Race().Board().top, 5) << "points after the end do not count";
-    EXPECT_FALSE(Race().ShowResult()) << "the last place wins no prize";
+    EXPECT_EQ(Race().Board().top, 4) << "points after the end do not count";
+    EXPECT_FALSE(Race().ShowResult()) << "the fourth place wins no prize";
     Race().StartNewBoard();
     EXPECT_EQ(Race().Board().rank, 1);
 }

@@ -212,12 +212,15 @@ TEST_P(DeepSeaEndTest, StepsOpenedByPurchaseAreGivenOnce) {
     }
 }
 
-TEST_F(DeepSeaTest, NonBuyerSeesOfferOnlyInFirstSession) {
+TEST_F(DeepSeaTest, OnlyBuyersSeeOfferInLaterSessions) {
     StartGameAt({.level = 5});
     Complete("q8_02");
     EXPECT_TRUE(Exists("RightColumn/DeepSea"));
     Restart();
     EXPECT_FALSE(Exists("RightColumn/DeepSea"));
+    DataController::Data().iapPackBought = {"gems_1"};
+    Restart();
+    EXPECT_TRUE(Exists("RightColumn/DeepSea"));
 }
 
 TEST_F(GrowthFundTest, RewardNeedsPurchaseAndLevelAndIsPaidOnce) {

@@ -95,6 +95,14 @@ TEST_F(KitTest, TimeLeftIsWrittenInEachFormat) {
     }
 }
 
+TEST_F(KitTest, WordAtEndOfTimeLeftFollowsLanguage) {
+    Show(R"(<object name="Label"><TimeLeft wordAtEnd="Expired"/><Text/></object>)");
+    On<TimeLeft>("Label").CountDownTo(TimeManager::UnixTimeNow());
+    Play(100ms);
+    Strings::Select("es");
+    EXPECT_EQ(TextOf("Label"), "<color=#E42923>Fin</color>");
+}
+
 TEST_F(KitTest, TimeLeftReportsEndOnlyWhileVisible) {
     Show(R"(<object name="Label"><TimeLeft format="Digital"/><Text/></object>)");
     TimeLeft& label = On<TimeLeft>("Label");

@@ -62,19 +62,21 @@ TEST_F(DailyTreasureTest, BubbleClosesTenSecondsAfterTapElsewhereUnlessUsed) {
     EXPECT_FALSE(Exists("r_71/Bubble/Open"));
 }
 
-TEST_F(DailyTreasureTest, DoubleTapOnCartDoesNotBuyIt) {
+TEST_F(DailyTreasureTest, DoubleTapOnCartOnlyOpensItsBubble) {
     Begin({{"ss_001", 30}});
     const SceneObject& cart = *FindByName("r_71");
     CloudManager::Instance()->CheckCloudActive(GridBuildSystem::WorldToCell(cart.Position()), 6);
-    CameraController::Instance()->MoveTo(cart.Position() - Vector3{0, 1.1f}, 0.1f);
-    Play(1s);
-    const Vector2 place = ScreenPointOf(cart) - Vector2{25, 0};
-    TapAt(place);
-    Play(350ms);
-    TapAt(place);
-    Play(1s);
-    EXPECT_TRUE(Exists("r_71/Bubble/Open"));
-    EXPECT_EQ(Owned("ss_001"), 30);
+    for (const float aboveMiddle : {1.1f, 0.0f}) {  // the gem button comes to lie under the finger, or stays above it
+        CameraController::Instance()->MoveTo(cart.Position() - Vector3{0, aboveMiddle}, 0.1f);
+        Play(1s);
+        const Vector2 place = ScreenPointOf(cart) - Vector2{25, 0};
+        TapAt(place);
+        Play(350ms);
+        TapAt(place);
+        Play(11s);
+        EXPECT_TRUE(Exists("r_71/Bubble/Open"));
+        EXPECT_EQ(Owned("ss_001"), 30);
+    }
 }
 
 TEST_F(DailyTreasureTest, VideoDiscountEndsWithBoughtCart) {

@@ -12,15 +12,15 @@ struct Exception {
     std::vector<std::string> components;
 };
 const Exception exceptions[] = {
-    {"put on their objects by code",
+    {"added to their objects by code",
      {"AdsCoordinator", "AudioSource", "CullingMask", "EmptyGridObject", "MapFrameTicker", "RemoteBundleDependent", "ConvexCollider"}},
-    {"no island has moved its resources since it came out", {"MineralChangePositionHandler"}},
-    {"all that grows or lies on an island can be harvested", {"NonHarvestableMineral"}},
-    {"for whoever edits content; they do nothing in play", {"DisableTextRaycast", "Teleporter"}},
-    {"minigames are played on canvases, which need no camera of their own", {"CameraSize", "StaticCamera"}},
-    {"rewards fly over the interface, where nothing in the world could follow them", {"FollowOverlayFromWorldSpace"}},
-    {"no lesson goes on by itself", {"DelayLessonStep"}},
-    {"our lessons point at things by name, from one canvas that shields the island",
+    {"no released island has moved its resources", {"MineralChangePositionHandler"}},
+    {"every resource on the islands can be harvested", {"NonHarvestableMineral"}},
+    {"tools for editing content, without effect in the game", {"DisableTextRaycast", "Teleporter"}},
+    {"minigames use canvases, which need no camera of their own", {"CameraSize", "StaticCamera"}},
+    {"rewards fly above the interface, where no world object can follow them", {"FollowOverlayFromWorldSpace"}},
+    {"no tutorial step continues by itself", {"DelayLessonStep"}},
+    {"our tutorials refer to objects by name, on one canvas that covers the island",
      {"EventTutorialElement", "FollowCameraTut", "FollowPositionTut", "TutorialCameraSickle", "TutorialObstacle", "Vector3Holder"}},
     {"no screen has needed them yet",
      {"ActivateInvisibleUIOnLevelUp", "CurvedText", "DelayActivateEvent", "InteractableButtonOnEnable", "SpriteHorizontalLayout",

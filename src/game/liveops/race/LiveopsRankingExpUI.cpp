@@ -10,6 +10,7 @@
 #include "game/shell/effects/AddPointEffect.h"
 #include "game/shell/sounds/AudioManager.h"
 #include "game/shell/sprites/SpriteController.h"
+#include "runtime/base/Strings.h"
 #include "runtime/base/Text.h"
 #include "runtime/drawing/EscapeColorTags.h"
 
@@ -164,6 +165,7 @@ void LiveopsRankingExpIconController::OnCreated() {
     LineEventIcon::OnCreated();
     Race::Instance().onCompleteBoard.Add(this, &LiveopsRankingExpIconController::Refresh);
     Race::Instance().onStartBoard.Add(this, &LiveopsRankingExpIconController::Refresh);
+    Strings::onChanged->Add(this, &LiveopsRankingExpIconController::Refresh);
     endedWhileAway = IsDecided();
     NewsQueue::onCollectNews->Add(this, &LiveopsRankingExpIconController::TellResult);
 }

@@ -11,7 +11,7 @@ PerRun<ProgressEnergyConfig> config;
 
 ProgressEnergyState& Ladder() {
     if (const auto& state = DataController::Data().progressEnergyState) return *state;
-    throw WrongValueError("there is no ladder of energy packs");
+    throw WrongValueError("there is no series of energy packs");
 }
 
 std::shared_ptr<ProgressEnergyState> NewLadder() {

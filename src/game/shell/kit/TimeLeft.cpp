@@ -28,7 +28,8 @@ void TimeLeft::ShowText(std::string words) {
 
 void TimeLeft::Write() {
     shownSeconds = std::max<std::int64_t>(0, *endTime - TimeManager::UnixTimeNow());
-    Label().SetText(customFormat ? customFormat(shownSeconds) : Formatted());
+    if (shownSeconds == 0 && !wordAtEnd.empty()) Label().SetKey(wordAtEnd, {colorAtEnd});
+    else Label().SetText(customFormat ? customFormat(shownSeconds) : Formatted());
 }
 
 std::string TimeLeft::Formatted() const {
@@ -46,7 +47,7 @@ std::string TimeLeft::Formatted() const {
         case Format::Coloured: break;
     }
     if (shownSeconds > 0) return Utils::FormatTimeToDisplay(shownSeconds, total, color);
-    return "<color=#" + colorAtEnd + ">" + (wordAtEnd.empty() ? "0d00h" : Strings::Get(wordAtEnd)) + "</color>";
+    return "<color=#" + colorAtEnd + ">0d00h</color>";
 }
 
 void TimeLeft::OnFrame() {

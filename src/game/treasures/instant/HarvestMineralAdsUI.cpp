@@ -105,14 +105,17 @@ void HarvestMineralAdsUI::Activate() {
 
 void HarvestMineralAdsUI::OnFrame() {
     const bool isOpen = panelLock->IsActiveSelf() || panelUnlock->IsActiveSelf();
-    if (isOpen && Pointer::WasReleased() && TouchInputHelper::IsClick() && Clock::RealSeconds() - clickTimeStamp > 0.1) OnTap();
+    if (isOpen && Pointer::WasReleased() && Clock::RealSeconds() - clickTimeStamp > 0.1) OnRelease();
 }
 
-void HarvestMineralAdsUI::OnTap() {
+void HarvestMineralAdsUI::OnRelease() {
     constexpr double secondsUntilItCloses = 10;
     const auto touched = TouchInputHelper::GetRaycastUIHit();
     if (std::ranges::any_of(touched, [this](const auto& element) { return element->IsBelow(Object()); })) return Activate();
-    if (!touched.empty() || canvasGroup->Alpha() < 1) return;
+    if (!TouchInputHelper::IsClick() || !touched.empty() || canvasGroup->Alpha() < 1) return;
+    const SceneObject& treasure = *Object().Parent();
+    const auto hits = TouchInputHelper::GetAllRaycastHit();
+    if (std::ranges::any_of(hits, [&](const auto& hit) { return hit->Object().IsBelow(treasure); })) return;  // such as a double tap
     canvasGroup->SetAlpha(0.5f);
     InvokeUnique("Hide", secondsUntilItCloses, [this] { Hide(); });
 }

@@ -32,7 +32,7 @@ public:
 
 private:
     void ComeIntoView() const;
-    void OnTap();  // anywhere, while the bubble is open
+    void OnRelease();  // of the pointer, anywhere, while the bubble is open
     void ShowLock(const ResourceData& resource);
     void ShowProgress();
     void Grant();
