@@ -6,7 +6,7 @@
 //                                        { "part": "Tool", "what": "sprite", "pictures": [[0, "Icons/axe.png"]] } ] } },
 //       "skins": { "red": { "Hat": "Characters/hat_red" } } }
 //
-// `what` is x, y, angle (added to the values in the template), scale, scaleX, scaleY, alpha (multiplied by them) or sprite.
+// `what` is x, y or angle (added to the values in the template), scale, scaleX, scaleY or alpha (factors of them), or sprite.
 // A part is a child object, given by its path; "." is the figure itself. Values change smoothly between the keys.
 #pragma once
 

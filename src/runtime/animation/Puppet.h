@@ -11,7 +11,8 @@ public:
     void Play(const std::string& animation, bool loop = false, float timeScale = 1);
     // Does nothing if this is the animation that Play was last called with, even if it has ended or a queued one has followed.
     void PlayUnlessPlaying(const std::string& animation, bool loop = false);
-    // Plays it this many seconds after the end of the current one. A looping one ends with the first round after that time.
+    // Plays an animation `delay` seconds after the end of the current one. If that loops, it ends with its first round after
+    // `delay` seconds.
     void Queue(const std::string& animation, bool loop = false, float delay = 0);
     const std::string& Current() const { return current.animation; }
     float LengthOf(std::string_view animation) const { return motion ? motion->Get(animation).length : 0; }
@@ -22,7 +23,7 @@ public:
     void SetMovesParts(bool on) { movesParts = on; }
     // If several skins change the same part, the last one wins. An unknown name throws and changes nothing.
     void SetSkins(const std::vector<std::string>& names);
-    // For scenes: plays it only once, however often this is called.
+    // PlayUnlessPlaying for scenes and templates.
     void PlayOnce(std::string animation) { PlayUnlessPlaying(animation); }
 
     Event<const std::string&> onEnded;  // for animations that do not loop

@@ -18,7 +18,7 @@
 
 class Script {
 public:
-    // An invalid line (exit code 2), or an expectation that was not met (exit code 1).
+    // A command that is invalid or impossible (exit code 2), or an expectation that was not met (exit code 1).
     struct Failure : GameError {
         Failure(int exitCode, const std::string& what) : GameError(what), exitCode(exitCode) {}
         int exitCode;

@@ -8,7 +8,7 @@ using UtcTime = std::chrono::sys_time<std::chrono::microseconds>;
 
 class Clock {
 public:
-    // Seconds since the start. The time scale applies to game time, but not to real time.
+    // Seconds since the start, without pauses. The time scale applies to game time only.
     static double GameSeconds();
     static double RealSeconds();
     // Duration of the last frame.
@@ -23,7 +23,7 @@ public:
     static UtcTime UtcNow();
     static std::int64_t UnixNow();
     static std::chrono::seconds LocalOffset();
-    // Monotonic: continues while the machine sleeps, and never jumps.
+    // Monotonic: continues during a pause and while the machine sleeps, and never jumps.
     static double SteadySeconds();
 
     // For the code that drives the frames.

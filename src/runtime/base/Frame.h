@@ -17,5 +17,6 @@ public:
     static Event<bool>& OnPause();
     static void Pause(bool paused);
     static bool IsPaused();
+    // Invoked when the game ends, after the pause.
     static Event<>& OnQuit();
 };

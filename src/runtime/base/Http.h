@@ -1,5 +1,5 @@
-// HTTP requests. The callback is called later, exactly once and on the main thread, also if the request fails. Plain
-// http is allowed for this machine only; everything else needs https with a valid certificate.
+// HTTP requests. The callback is called later, exactly once and on the main thread, also if the request fails, but not
+// if the game ends first. Plain http is allowed for this machine only; everything else needs https with a valid certificate.
 #pragma once
 
 #include "runtime/base/Standard.h"
@@ -37,7 +37,8 @@ public:
     // Waits for open requests when the game ends, but no longer than this.
     static void Finish(std::chrono::milliseconds limit);
 
-    // True if there is a network connection. The function that is set here is called for each request.
+    // True if there is a network connection; without one, requests fail. The function that is set here answers this, and is
+    // called for each request.
     static bool IsReachable();
     static void SetReachable(std::function<bool()> isReachable);
 

@@ -3,7 +3,8 @@
 //     std::string text = ToJson(state);
 //     CloudState state = FromJson<CloudState>(text);
 //
-// Unknown members are ignored. Absent ones keep the default value of the struct.
+// Unknown members are ignored. Absent ones keep the default value of the struct. A record may
+// have a method `AfterRead`, which is called after reading, to check or convert the values.
 #pragma once
 
 #include "runtime/base/Describe.h"
@@ -157,7 +158,7 @@ void WriteJson(std::string& out, const Map& map) {
     WriteMembers(out, map);
 }
 
-// --- Reading (a value of the wrong kind changes nothing) ---
+// --- Reading (a value of the wrong kind changes nothing; null empties texts, lists and pointers) ---
 
 inline void ReadJson(const Json& json, Json& value) { value = json; }
 inline void ReadJson(const Json& json, std::string& value) { value = json.IsNull() ? std::string() : json.AsText(value); }

@@ -1,5 +1,5 @@
 // One log for the whole game. Every line names its source in brackets, such as "[Scene]". Warnings and errors go to stderr,
-// and all lines to the LogFile.
+// and all lines to the LogFile. Any thread may log.
 #pragma once
 
 #include "runtime/base/Standard.h"
@@ -25,6 +25,6 @@ template<class Action> bool TryOrLog(std::string_view source, const Action& acti
     }
 }
 
-// Passes every line to a listener as well, for tests. An empty function removes it.
+// Passes every line to a listener as well, for tests. The listener must not log. An empty function removes it.
 using LogListener = std::function<void(LogLevel, std::string_view)>;
 void ListenToLog(LogListener listener);

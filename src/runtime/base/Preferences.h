@@ -1,4 +1,4 @@
-// Small settings of this device by key. Changes are visible at once, and written to the disk within seconds or by Save.
+// Small settings of this device by key. Changes are visible at once, and written to the disk within seconds.
 #pragma once
 
 #include "runtime/base/Standard.h"
@@ -16,6 +16,7 @@ public:
     static void DeleteAll();
 
     // Passes the current state to the worker if anything has changed. The runtime calls this every few seconds, at a
-    // pause and at the end; a pause waits until it is written.
+    // pause and at the end. To wait until a change is on the disk, call Save and then Worker::Finish. A failed write is
+    // only logged.
     static void Save();
 };

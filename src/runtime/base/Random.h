@@ -15,6 +15,7 @@ public:
     template<class T> static void Shuffle(std::vector<T>& list) {
         for (std::size_t i = list.size(); i > 1; --i) std::swap(list[i - 1], list[std::size_t(Below(0, std::int64_t(i)))]);
     }
+    // The list must not be empty.
     template<class List> static auto& Pick(List& list) { return list[std::size_t(Below(0, std::int64_t(list.size())))]; }
 
     // Bytes for secrets, which nobody can predict, and the same in hexadecimal.

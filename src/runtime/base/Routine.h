@@ -6,6 +6,7 @@
 //         co_await Seconds(0.4f);
 //         Destroy(Object());
 //     }
+//     StartRoutine(FadeAway());  // in another method of Cloud
 //
 // Pass arguments by value, because references may be invalid after the first wait.
 #pragma once
@@ -29,7 +30,7 @@ private:
     std::weak_ptr<RoutineRun> run;
 };
 
-// What a routine waits for. Every wait lasts until the next frame at least.
+// A condition for `co_await`, made by the functions below. Every wait lasts until the next frame at least.
 struct Wait {
     enum class For { Frame, GameTime, RealTime, Test, Routine };
     For what = For::Frame;
@@ -163,7 +164,7 @@ public:
     static RoutineOwner& SceneHolder();
     static RoutineOwner& PersistentHolder();
 
-    // Uses the surviving holder, so that no hidden or destroyed component cancels the call. The action must test its handles.
+    // Uses the PersistentHolder, so hiding or destroying a component does not cancel the call. The action must test its handles.
     static RoutineHandle DelayInvoke(std::function<void()> action, double realSeconds = 0) {
         return PersistentHolder().DelayInvoke(std::move(action), realSeconds);
     }

@@ -30,7 +30,7 @@ private:
 };
 
 // Class-wide state that belongs to the current run: `static inline PerRun<Event<int>> onLevelUp;`
-// It is created at its first use and destroyed with the run, in reverse order.
+// It is created at its first use and destroyed with the run, in reverse order. Main thread only.
 template<class T>
 class PerRun {
 public:

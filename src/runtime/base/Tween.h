@@ -79,7 +79,8 @@ private:
     std::weak_ptr<TweenState> state;
 };
 
-// Runs tweens one after the other. More can be added while it runs.
+// Runs tweens one after the other. More can be added while it runs. If a tween is stopped or its target destroyed, the
+// rest is dropped, including the end action.
 class Sequence {
 public:
     explicit Sequence(const Referable* target);

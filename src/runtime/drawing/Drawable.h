@@ -22,6 +22,7 @@ public:
     // True if it is in the view of any camera.
     bool IsSeen() const;
 
+    // Overrides must call these.
     void OnEnabled() override;
     void OnDisabled() override;
 

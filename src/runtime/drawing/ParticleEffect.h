@@ -38,14 +38,14 @@ private:
     bool looping = false;
     bool playOnEnable = true;
     float startDelay = 0;
-    int burst = 0;          // number of particles at the beginning
-    float rate = 10;        // particles per second after that
-    Vector2 life{0.5f, 1};  // in seconds; ranges are from lowest to highest
-    Vector2 speed{1, 2};
-    float direction = 90;  // in degrees, counterclockwise from the right
-    float spread = 60;     // in degrees
-    Vector2 area;          // particles begin anywhere in a box of this size
-    float gravity = 0;
+    int burst = 0;             // number of particles at the beginning
+    float rate = 10;           // particles per second after that
+    Vector2 life{0.5f, 1};     // in seconds; ranges are from lowest to highest
+    Vector2 speed{1, 2};       // in units per second
+    float direction = 90;      // in degrees, counterclockwise from the right
+    float spread = 60;         // in degrees
+    Vector2 area;              // particles begin anywhere in a box of this size
+    float gravity = 0;         // downward acceleration, in units per second²
     Vector2 size{0.2f, 0.3f};  // width
     float endSize = 1;         // factor for the size at the end of a life
     Vector2 spin;              // in degrees per second

@@ -152,7 +152,7 @@ void RendererState::Paint() {
     }
 }
 
-// At 60 frames per second, a faster display shows each frame several times.
+// Until RunAtDisplayRate is called, a display with 120 Hz or more shows each frame several times.
 void RendererState::WaitForNextFrame() {
     SDL_DisplayMode mode{};
     SDL_GetCurrentDisplayMode(SDL_GetWindowDisplayIndex(window), &mode);

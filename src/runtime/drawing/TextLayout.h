@@ -22,7 +22,7 @@ struct TextStyle {
     TextAlign align = TextAlign::Center;
     TextPlace place = TextPlace::Middle;
     bool wrap = true;         // break lines at the width of the box
-    float smallestSize = 0;   // shrinks to this size at most if it does not fit; 0 = never
+    float smallestSize = 0;   // a text that does not fit shrinks, but never below this size; 0 = never
     float lineHeight = 1.2f;  // as a factor of the size
     float outline = 0;        // thickness
     Color outlineColor{0, 0, 0, 1};

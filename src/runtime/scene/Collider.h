@@ -11,6 +11,7 @@ public:
     bool Overlaps(const Collider& other) const;
     bool Moves() const { return moves; }
 
+    // Overrides must call these.
     void OnEnabled() override;
     void OnDisabled() override;
 
@@ -48,7 +49,7 @@ private:
     DESCRIBE(PolygonCollider, Collider, points, FlipX, FlipY)
 };
 
-// Interface of components that are notified when their object's collider begins or ends to touch another one.
+// Interface of components that are notified when the collider of their object begins or stops touching another one.
 class IContactListener {
 public:
     virtual ~IContactListener() = default;

@@ -1,6 +1,7 @@
 // Components give a scene object its behaviour. The runtime calls, in this order: OnCreated (once, when the object is
 // first active; parents before children), OnEnabled, OnFirstFrame (once), OnFrame and OnLateFrame (each frame),
-// OnDisabled, OnDestroyed. An object that was never active is neither created nor destroyed.
+// OnDisabled, OnDestroyed. An object that was never active is neither created nor destroyed. When an object is destroyed,
+// its handles are empty before OnDisabled is called.
 //
 //     class Cloud : public Component {
 //     public:
@@ -30,7 +31,7 @@ public:
     SceneObject& Object() const { return *object; }
     template<class T> Handle<T> Get() const;  // on the same object
 
-    // The component's own switch. It is active only if its object is active, too.
+    // The component's own switch. IsActive is true only if the object is active, too.
     void SetEnabled(bool on);
     bool IsEnabled() const { return enabled; }
     bool IsActive() const;
@@ -50,6 +51,7 @@ protected:
     virtual void OnLateFrame() {}
     virtual void OnDisabled() {}
     virtual void OnDestroyed() {}
+    // Like Frame::OnPause and Frame::OnQuit, but only for active components.
     virtual void OnPause([[maybe_unused]] bool paused) {}
     virtual void OnQuit() {}
 

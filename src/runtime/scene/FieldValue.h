@@ -22,7 +22,7 @@ public:
     [[noreturn]] virtual void Fail(const std::string& what) const = 0;
 };
 
-// Returns the copy of an object or component, or the original if there is none.
+// Used while a tree is copied. Returns the copy of an object or component, or the original if it is outside the tree.
 class CopyMap {
 public:
     static SceneObject* CopyOf(SceneObject* original);

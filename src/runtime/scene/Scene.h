@@ -33,7 +33,7 @@ private:
 struct SceneLoading {
     float progress = 0;  // 0..1
     bool isDone = false;
-    Handle<Scene> scene;  // empty if loading has failed; the reason is in the log
+    Handle<Scene> scene;  // empty if loading has failed; the reason is in the log, and the old scenes stay
 };
 
 class Scenes {

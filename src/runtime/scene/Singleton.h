@@ -1,5 +1,5 @@
-// A component that exists only once. `Instance()` searches the loaded scenes if it has not been created yet, and is
-// empty after its destruction.
+// A component that exists only once. `Instance()` also finds it while it is hidden and before its OnCreated. The handle is
+// empty if the loaded scenes contain none.
 #pragma once
 
 #include "runtime/scene/Scene.h"

@@ -1,4 +1,5 @@
-// A sound by its key: `sounds/<key>.ogg` or `.wav`. Its length is known with and without audio output.
+// A sound by its key: `sounds/<key>.ogg` or `.wav`, in stereo with 44100 samples per second. Its length is known with and
+// without audio output.
 #pragma once
 
 #include "runtime/scene/FieldValue.h"

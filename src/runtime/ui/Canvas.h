@@ -1,5 +1,5 @@
 // A surface for the interface, in one of three spaces:
-// - Screen: above all cameras. It is scaled to a layout of 1280 × 720 units in any window.
+// - Screen: above all cameras. It is scaled to a layout of 1280 × 720 units; see SetMatch for other aspect ratios.
 // - Camera: fills the view of the main camera.
 // - World: stands at a place in the world, like a sprite.
 // A canvas below another one is part of it. On the screen, one with an order of its own is drawn separately, such as a
@@ -20,7 +20,7 @@ public:
     static std::vector<Handle<Canvas>> InScenes();
 
     CanvasSpace Space() const { return Outermost().space; }
-    // For windows of another aspect ratio: 0 keeps the width of the layout, 1 keeps its height.
+    // In a window that is not 16:9, 0 keeps the width of the layout, and 1 (the default) keeps its height.
     void SetMatch(float newMatch) { match = newMatch; }
     // Screen pixels per interface unit.
     float ScaleFactor() const;

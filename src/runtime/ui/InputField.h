@@ -14,7 +14,7 @@ public:
     void Focus();
     void Leave();  // ends the input and invokes onEndEdit
 
-    Event<const std::string&> onEndEdit;
+    Event<const std::string&> onEndEdit;  // also after Escape, a tap outside, or when the field is hidden
     static bool IsAnyFocused();
 
     void OnPointerClick() override;
