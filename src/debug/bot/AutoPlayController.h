@@ -38,7 +38,7 @@ public:
 
     // True during a dialog, a tutorial or a level-up, and until the first lessons are completed.
     static bool IsBeingTaught();
-    static bool HasCompletedFirstLessons();  // the first lessons are completed
+    static bool HasCompletedFirstLessons();  // up to the tutorial "tt2_9"
     // Grows with each level and each completed quest.
     static int PlayerProgress();
 

@@ -18,7 +18,7 @@ public:
     void OnClickSetInventory();  // sets the size of the storehouse
     void OnClickResetInventory();
     void OnClickClearInventory();
-    void OnClickSetItem();
+    void OnClickSetItem();  // sets the number of an item; adds points of an event
     void OnClickSetFullEnergy();
     void OnClickAddGardenPoint();
 

@@ -24,7 +24,7 @@ public:
     };
     virtual ~Reader() = default;
 
-    // Makes at most one tap. Returns false if nothing waits for one. Call it regularly while an island is loaded.
+    // Makes at most one tap, and returns whether it made one. Call it regularly while an island is loaded.
     bool ReadOn();
     // Records what is shown. Call it in the frames between, so that two windows of the same kind are recorded separately.
     void Watch();

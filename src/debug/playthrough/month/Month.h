@@ -9,7 +9,7 @@
 // Each visit prints what was shown until the player could use the island. The simulation fails if
 // - that took too many taps, or the island never became free,
 // - a reward window was empty,
-// - an event ended without the player ever being told of it,
+// - an event of the first two weeks ended without the player being told of it,
 // - the player lost something to the wrong clock,
 // - a feature reports something missing at the end, or the log contains an error.
 #pragma once
@@ -58,7 +58,7 @@ public:
     static Routine Drag(Vector2 from, Vector2 to);
     // Reads and closes everything that comes up, until nothing new has come for this long.
     static Routine CloseAllWindows(double quietSeconds = 2);
-    // Makes at most one tap to read on or to close a window. Returns false if nothing waits for one.
+    // Makes at most one tap to read on or to close a window, and returns whether it made one.
     static bool ReadOn();
     // The pause between two taps.
     static Routine AMoment();
