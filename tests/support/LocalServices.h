@@ -55,7 +55,7 @@ public:
     std::vector<Json> List(const std::string& command) const { return Lines(Operate(command)); }
     // Returns the events of this name that the game has reported, or all events if the name is empty.
     std::vector<Json> Events(const std::string& name = "") const { return Lines(Operate("events", name)); }
-    // Returns all requests whose path begins like this. To check that there were none, use the common beginning.
+    // Returns all requests whose path begins like this. To check that there were none, pass a short one: a misspelt path never matches.
     std::vector<Json> Requests(const std::string& path) const { return Lines(Operate("requests", path)); }
 
 private:

@@ -1,4 +1,4 @@
-// Tells what the members of the game's records name: "unlockQuest" a quest, "canCraft" items.
+// Lists which kinds of things the members of the game's records name: "unlockQuest" a quest, "canCraft" items.
 #pragma once
 
 #include "Names.h"
