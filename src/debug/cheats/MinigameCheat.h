@@ -1,4 +1,4 @@
-// The testers' cheats inside a minigame: number of tools, milestone, pieces of a merge game, and deleting the player's progress.
+// The testers' cheats inside a minigame: number of tools, milestone, pieces of a merge game, and a restart without progress.
 #pragma once
 
 #include "runtime/ui/InputField.h"

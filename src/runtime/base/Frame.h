@@ -17,6 +17,6 @@ public:
     static Event<bool>& OnPause();
     static void Pause(bool paused);
     static bool IsPaused();
-    // Invoked when the game ends, after the pause.
+    // Invoked when the game ends, after OnPause.
     static Event<>& OnQuit();
 };

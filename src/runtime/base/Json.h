@@ -3,8 +3,8 @@
 //     std::string text = ToJson(state);
 //     CloudState state = FromJson<CloudState>(text);
 //
-// Unknown members are ignored. Absent ones keep the default value of the struct. A record may
-// have a method `AfterRead`, which is called after reading, to check or convert the values.
+// Unknown members are ignored. Absent ones keep the default value of the struct. A record may have a method `AfterRead`,
+// which is called after reading, to check or convert the values.
 #pragma once
 
 #include "runtime/base/Describe.h"

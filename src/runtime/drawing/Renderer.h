@@ -15,8 +15,8 @@ public:
     // Call this once per run, before the first frame. Throws if no window can be opened.
     static void Start(const RendererOptions& options);
     static bool HasWindow();
-    // Draws the current state of all scenes in the window. Until RunAtDisplayRate is called, this waits so that there are
-    // 60 to 119 frames a second: the rate of the display, divided by a whole number.
+    // Draws the current state of all scenes in the window. Until RunAtDisplayRate is called, it waits
+    // for a rate of 60 to 119 frames a second: that of the display, divided by a whole number.
     static void DrawFrame();
     // From now on, draws as many frames as the display shows. Turns vertical sync off and uses our own clock, so that a late frame does not
     // wait for the next refresh.

@@ -1,7 +1,7 @@
 // Components give a scene object its behaviour. The runtime calls, in this order: OnCreated (once, when the object is
 // first active; parents before children), OnEnabled, OnFirstFrame (once), OnFrame and OnLateFrame (each frame),
-// OnDisabled, OnDestroyed. An object that was never active is neither created nor destroyed. When an object is destroyed,
-// its handles are empty before OnDisabled is called.
+// OnDisabled, OnDestroyed. In a new scene or copy, all OnCreated come before the first OnEnabled. An object that was never
+// active is neither created nor destroyed. When an object is destroyed, its handles are empty before OnDisabled is called.
 //
 //     class Cloud : public Component {
 //     public:

@@ -12,8 +12,9 @@
 //
 // Attributes of an object: name, tag, active, at (x,y or x,y,z), angle, scale, template. With any of anchors, pivot,
 // position and size, it is an interface object. Components are child elements named like their class, with their fields and
-// `enabled` as attributes. Lists of records are child elements named like the field. `#name` refers to another object of the same file,
-// `@name` to one that is looked up when it is needed (Named.h). Every mistake throws a ContentError with file and line.
+// `enabled` as attributes. Lists of records are child elements named like the field. `#name` refers to another object of
+// the same file, `@name` to one that is looked up when it is needed (Named.h). Every mistake throws a ContentError with
+// file and line.
 #pragma once
 
 #include "runtime/scene/SceneObject.h"
