@@ -28,7 +28,8 @@ public:
     static int Quantity(std::string_view id);  // items from one craft, at the building's current level
     static bool HasRoomFor(std::string_view id);
     static void ShowInventoryFull(std::string_view id);
-    // Gives the player the item and the experience. Returns false if the craft is no longer in its queue.
+    // Gives the player the item and the experience. Call it only if IsComplete and HasRoomFor are true: it does not check them.
+    // Returns false if the craft is no longer in its queue.
     static bool Collect(const QueuedCraft& craft, const SceneObject& from);
     // Both make popups and buildings refresh their queues. AnnounceCollected also lets quests count the item.
     static void AnnounceCollected(const QueuedCraft& craft);

@@ -1,4 +1,5 @@
-// Button beside the energy counter. When the player has little energy, it offers some for an ad, for half a minute.
+// Button beside the energy counter that offers energy for an ad, for half a minute. By default, it appears whenever an ad is ready; the
+// remote configuration can limit it to players with little energy.
 #pragma once
 
 #include "game/ads/ButtonWatchAds.h"

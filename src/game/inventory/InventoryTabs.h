@@ -1,4 +1,5 @@
-// The four pages of the inventory. Each has a cell for every item of its kind, owned or not, sorted by unlock level.
+// The four pages of the inventory: three for the items of the home island, and one for those of the current island. Each has a cell for
+// every item of its kind, owned or not, sorted by unlock level.
 #pragma once
 
 #include "runtime/scene/Template.h"

@@ -7,12 +7,13 @@ class Mailbox {
 public:
     struct MailNumbers {
         int total = 0;
-        int reward = 0;
+        int reward = 0;  // mails that contain a reward
     };
 
     virtual ~Mailbox() = default;
     virtual void Show(std::function<void()> onClose) = 0;
     // Both are asynchronous. `then` is not called when the request fails.
     virtual void GetMailNumber(std::function<void(MailNumbers)> then) = 0;
+    // Reports an event such as "level7" to the backend, which may send a mail for it.
     virtual void ActivatedTriggerPoint(const std::string& triggerPoint, std::function<void()> then) = 0;
 };

@@ -1,4 +1,5 @@
-// Reuses objects that appear and disappear often, such as flying rewards, instead of creating and destroying them.
+// Reuses objects that appear and disappear often, such as flying rewards, instead of creating and destroying them. A reused copy
+// gets OnEnabled again, but not OnCreated or OnFirstFrame, so its owner must reset its state.
 #pragma once
 
 #include "runtime/scene/Singleton.h"

@@ -21,7 +21,7 @@ public:
     // Follows the object. If it is on the island, the camera moves there.
     void Show(SceneObject& target, float newOffsetY);
     void Show(Vector2Int cell);
-    // Shows the arrow without moving the camera. For lessons; unused so far.
+    // Shows the arrow without moving the camera. For tutorials; unused so far.
     void SetPosition(Handle<Vector3Holder> place);
     void Hide() { Object().SetActive(false); }
 

@@ -25,7 +25,7 @@ constexpr double secondsToDisappear = 0.5;
 constexpr float listenerScale = 0.85f;
 constexpr Color speakerTint{1, 1, 1, 1}, listenerTint{0.6f, 0.6f, 0.6f, 1};
 
-// Flags in the save for dialogs that wait in the queue. That of a quest's dialog contains the island where the quest was completed.
+// Flags in the save for dialogs that wait in the queue. A quest dialog's flag also contains the island where the quest was completed.
 constexpr std::string_view dialogCommand = "activate_dialog_";
 constexpr std::string_view unheard = "unheard_dialog_", unheardOfQuest = "unheard_quest_dialog_";
 

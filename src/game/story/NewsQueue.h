@@ -1,6 +1,6 @@
 // Shows unsolicited news: an event ended, an event started, an offer is available. Shows one item once the island
 // has loaded, and the next one no sooner than three minutes after the last was closed, so that play is not
-// interrupted. Ended events come first (all in one item), then started events, then offers.
+// interrupted. Ended events come first (in one item, unless `isShownAlone`), then started events, then offers.
 //
 // An event that starts calls `EventStarted`, which saves that the player has not seen its introduction, and adds the
 // introduction whenever `onCollectNews` is raised. An interrupted introduction is shown again from the beginning.

@@ -26,6 +26,7 @@ public:
     void ShowIf(std::function<bool()> makesSense, std::string id, bool isFirstTapDone = false);
     // Starts the first tutorial of a new game at once. The popup queue waits until it has ended.
     void ShowNewGameTutorial();
+    // Starts the tutorial at once, without the queue.
     void ActivateTut(const std::string& id);
 
     bool IsTutComplete() const { return !RunningTutorial::Any(); }

@@ -1,5 +1,5 @@
-// Once a day, brings back the resources that cost a video, for all ad placements of the player's class. The island's
-// saved state contains the time for each placement.
+// When an island is loaded, brings back the resources that cost a video, once a day for each ad placement of the player's
+// class. The island's saved state contains the time for each placement.
 #pragma once
 
 #include "game/core/IMessageHandle.h"

@@ -1,4 +1,5 @@
-// The popup of the tinker's yard, where old tools are taken apart for a random gift. The first craft of each recipe needs no ingredients.
+// The popup of the tinker's yard, where old tools are taken apart for a random gift. The first craft of each recipe can be started even
+// if ingredients are missing.
 #pragma once
 
 #include "game/crafting/popup/CraftingPopup.h"

@@ -32,8 +32,8 @@ public:
     void SetDialogActive(bool active);
     // Closes all popups, and cancels placing or moving an object.
     void ClearScreen();
-    void ClickOutside();
-    void ClickOutsideWithHand();
+    void ClickOutside();          // the player tapped beside the target: asks them to finish the tutorial first
+    void ClickOutsideWithHand();  // the same at a step with a dragging hand: asks them to drag
     void ScrollButtonGroup(Handle<ScrollViewHelper> group);
 
     // --- Taps on the island and in popups (TutorialHelperTaps.cpp) ---

@@ -1,4 +1,4 @@
-// One of the possible daily quests. It knows whether it can be offered, and counts while it is in today's set.
+// One of the possible daily quests: decides whether it can be offered, and counts its progress while it is in today's set.
 #pragma once
 
 #include "game/catalog/quests/DailyQuestKindData.h"

@@ -21,7 +21,7 @@ public:
     Handle<QuestElement> FirstElement() const { return elementHolder->GetInChildren<QuestElement>(); }
     ScrollViewHelper& Scroll() const { return *scroll; }
 
-    void ForceCompleteQuest(std::string questId);
+    void ForceCompleteQuest(std::string questId);  // for tests and simulations
     void PointAtFirstQuest();
     void Hide() override { Fade(false); }
     void Show() override { Fade(true); }

@@ -53,7 +53,8 @@ public:
     // --- End of the run ---
     // Claims the finished quests and spends their points.
     void CompleteAllQuest() const;
-    // Gives the rewards that were reached and not received: the free ones, or those of the pass.
+    // Gives the rewards that were reached and not received: the free ones, or those of the pass. Does not mark them as received, so
+    // a second call would give them again.
     std::vector<SideQuestPrize> GiveRewardsLeft(bool isPremium) const;
 
     Found<SideQuestMapData> data;

@@ -27,7 +27,7 @@ private:
     std::filesystem::path FileOf(const Bundle& bundle) const { return PageIn(FolderOf(bundle), bundle.tag); }
     // True if the file was verified during this run and has not been modified since.
     bool IsChecked(const Bundle& bundle) const;
-    // Runs `job` on the worker thread, which returns whether the bundle's file is valid. Stores the result and passes it to `then`.
+    // Runs `job` on the worker thread; it returns whether the bundle's file is valid. Stores the result and passes it to `then`.
     void Check(const Bundle& bundle, std::function<bool()> job, std::function<void(bool isSound)> then);
     void Fetch(const Bundle& bundle, std::shared_ptr<BundleDownload> progress);
     void Keep(const Bundle& bundle, std::string bytes);

@@ -17,11 +17,11 @@ public:
     virtual ~RemoteAssets() = default;
     // Passes the number of bytes still to download, or nothing if it cannot be determined. `then` runs on a later frame.
     virtual void GetDownloadSize(const std::string& tag, std::function<void(std::optional<std::int64_t>)> then) = 0;
-    // `then` runs on a later frame.
+    // `then` runs on a later frame. Call GetDownloadSize first: it finds a copy that is already stored, which this would download again.
     virtual std::shared_ptr<const BundleDownload> Download(const std::string& tag, std::function<void(bool succeeded)> then) = 0;
     // Whether the disk has enough free space to store the bundle.
     virtual bool HasRoomFor(const std::string& tag) const = 0;
-    // Adds the bundle's images to the texture atlas. Call it once nothing is left to download. False if the bundle is missing.
+    // Adds the bundle's images to the texture atlas. False unless GetDownloadSize or Download has found the bundle complete before.
     virtual bool Open(const std::string& tag) = 0;
     // The cache folder: one subfolder per bundle, and in it one per version. Empty path when there is no cache.
     virtual std::filesystem::path Cache() const = 0;

@@ -1,4 +1,4 @@
-// Downloads bundles in the background. Each is needed from a certain player level on. The splash scene waits a few seconds for
+// Downloads bundles in the background. Each is needed from a certain player level on. The splash scene waits up to ten seconds for
 // the first downloads; failed ones are retried every 15 minutes.
 #pragma once
 
@@ -14,7 +14,7 @@ class RemoteBundleController : public Component,
                                public IPLayerValidionChecker,
                                public IMessageHandle {
 public:
-    // `onComplete` runs when the bundle is available, and not at all if the download fails.
+    // `onComplete` runs when the bundle is available, and not at all if the download fails or had already been started.
     void DownloadBundle(const std::string& bundleTag, std::function<void()> onComplete = {}) {
         Fetch(bundleTag, std::move(onComplete), false);
     }

@@ -6,7 +6,8 @@
 class RemoteBundleDependent : public Component {
 public:
     void SetBundle(std::string name) { bundleName = std::move(name); }
-    // If the bundle is available, removes this component and runs the action. Otherwise downloads it and asks the player to wait.
+    // If the bundle is available, removes this component and runs the action. Otherwise downloads the bundle, asks the player to wait,
+    // and drops the action: the player has to tap again.
     void CheckBundle(std::function<void()> onCheckBundleDownloaded);
 
 private:

@@ -1,4 +1,4 @@
-// Lets a background cover what it lies in, whatever the shape of the screen: it grows, and keeps its own.
+// Enlarges a background until it covers its parent at any aspect ratio of the screen. The picture is not distorted.
 #pragma once
 
 #include "runtime/scene/Component.h"

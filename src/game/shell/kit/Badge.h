@@ -6,7 +6,7 @@
 class Badge : public Component {
 public:
     void Show(int count);                    // hidden at 0
-    void ShowWord(const std::string& word);  // shows a word instead of a number
+    void ShowWord(const std::string& word);  // replaces the number; does not make a hidden badge visible
 
 private:
     Handle<Text> number;

@@ -1,4 +1,5 @@
-// Speech bubble that explains a tapped object; any press hides it. Put the template kit/InfoBubble anywhere into your popup:
+// Speech bubble that explains a tapped object; any press hides it, except during a tutorial. Put the template kit/InfoBubble
+// anywhere into your popup:
 //
 //     bubble->ShowAt(chest->Object());
 #pragma once

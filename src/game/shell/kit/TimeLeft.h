@@ -6,7 +6,7 @@
 class TimeLeft : public Component {
 public:
     enum class Format {
-        Coloured,  // "1d 02h 03m", "2h 03m", "03m 04s"; the last fifth of the total is red
+        Coloured,  // "1d 02h 03m", "2h 03m", "03m 04s"; red during the last fifth of `totalSeconds`, if given
         Days,      // "1d 02h 03m", "02h 03m 04s"
         Hours,     // "2h 03m 04s", "03m 04s"
         Short,     // "1d 02h", "2h 03m", "3m 04s"

@@ -16,5 +16,5 @@ struct MissingPrice {
     void Show(Text& priceText, Text& presaleText, SceneObject& salePanel) const;
 };
 
-// Adds a bought item to the inventory. For quests it counts as crafted.
+// Adds a bought item to the inventory. For quests it counts as crafted. The caller takes the gems.
 void GiveBoughtItem(const CountObject& item);

@@ -9,7 +9,7 @@
 class UIHolder : public Component, public Singleton<UIHolder> {
 public:
     // --- Hiding the UI ---
-    // The UI stays hidden and locked until every object that subscribed has unsubscribed.
+    // The UI stays hidden and locked until every object that subscribed has unsubscribed. Destroying an object does not unsubscribe it.
     void SubscribeUIInactiveFactor(const SceneObject& factor);
     void UnsubscribeUIInactiveFactor(const SceneObject& factor);
     bool IsUIActive() const { return inactiveSubscribers.empty(); }

@@ -14,7 +14,7 @@ public:
     void Initialize() override;
 
     // --- The player's settings ---
-    static bool Music();
+    static bool Music();  // off until the intro is over
     static void SetMusic(bool on);
     static bool SFX();
     static void SetSFX(bool on);
@@ -32,7 +32,7 @@ public:
     static void PlayMusic(const Sound& clip, bool isLoop = true);
     static Sound CurrentMusic();
 
-    // Mutes everything while an ad plays, and then restores the player's settings.
+    // Fades out the music and the looping sounds while an ad plays, and back in afterwards, as far as the player has them turned on.
     static void ForceMuteAll();
     static void RestoreVolume();
 

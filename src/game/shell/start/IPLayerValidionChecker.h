@@ -4,5 +4,5 @@
 class IPLayerValidionChecker {
 public:
     virtual ~IPLayerValidionChecker() = default;
-    virtual bool IsValid() = 0;
+    virtual bool IsValid() = 0;  // called each frame until it has returned true once
 };

@@ -1,13 +1,13 @@
 // Marker interfaces that change how taps on an object are handled. Implemented by a component of that object.
 #pragma once
 
-// Gets the tap even if other objects lie in front of it. Example: the bubble over a tree.
+// Gets the tap even if other objects lie in front of it. No component uses it yet.
 class IAlwaysTappedFirst {
 public:
     virtual ~IAlwaysTappedFirst() = default;
 };
 
-// Ignored by hit tests that look for real obstacles only.
+// Does not stop a tap from reaching the ground, where it calls a character. Example: a quest's zone.
 class ISkipColliderOnClick {
 public:
     virtual ~ISkipColliderOnClick() = default;

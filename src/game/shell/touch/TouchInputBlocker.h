@@ -17,6 +17,6 @@ private:
     void Release();
 
     BlockType blockType = BlockType::WhileEnabled;
-    Handle<SceneObject> touchBlocker;
+    Handle<SceneObject> touchBlocker;  // the UI element to press, for OnTouch
     DESCRIBE(TouchInputBlocker, Component, blockType, touchBlocker)
 };
