@@ -7,7 +7,7 @@
 
 class PaperPlayer {
 public:
-    // Whether energy that is not needed for quests is used for harvesting, or wasted.
+    // Whether energy that is not needed for quests is used for harvesting, or wasted. A player who wastes it wins nothing in events.
     enum class SpareEnergy { Used, Wasted };
     explicit PaperPlayer(SpareEnergy spare = SpareEnergy::Used) : spare(spare) {}
 

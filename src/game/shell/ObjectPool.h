@@ -1,5 +1,5 @@
 // Reuses objects that appear and disappear often, such as flying rewards, instead of creating and destroying them. A reused copy
-// gets OnEnabled again, but not OnCreated or OnFirstFrame, so its owner must reset its state.
+// gets OnEnabled again, but not OnCreated or OnFirstFrame, so reset its state after Spawn.
 #pragma once
 
 #include "runtime/scene/Singleton.h"

@@ -33,7 +33,7 @@ protected:
     virtual void Describe(const MapData& map, Text& text) const = 0;
 
 private:
-    // Tells `then` on a later frame whether the whole island is on this device.
+    // `then` runs on a later frame and receives whether the whole island is on this device.
     void CheckDownloaded(std::function<void(bool)> then);
     void Refresh();
     void Download();

@@ -10,7 +10,7 @@ public:
     static void HandleAnimal(const std::string& id) { ShowAnimal({id}); }
     static void HandleFarm(const std::string& plantId);
     static void HandleDecoration(const std::string& id);        // shows its card in the build menu
-    static void HandleDecorationSource(const std::string& id);  // points at one on the island, which makes the wanted item
+    static void HandleDecorationSource(const std::string& id);  // points at the placed decoration, which makes the wanted item
 
     static void ShowAnimal(const Ids& ids);
     // These return whether they found one to point at.

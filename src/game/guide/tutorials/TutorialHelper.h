@@ -1,6 +1,6 @@
 // Operations of tutorials: they move the camera, tap for the player, shorten waiting times and travel. Every step
-// has a TutorialHelper and binds them to a tap, a timer or its appearance. They do nothing if their target is
-// missing. Some are not used yet.
+// has a TutorialHelper, and binds these operations to a tap, a timer or its appearance. They do nothing if their
+// target is missing. Some are not used yet.
 #pragma once
 
 #include "runtime/animation/Puppet.h"
@@ -33,7 +33,7 @@ public:
     // Closes all popups, and cancels placing or moving an object.
     void ClearScreen();
     void ClickOutside();          // the player tapped beside the target: asks them to finish the tutorial first
-    void ClickOutsideWithHand();  // the same at a step with a dragging hand: asks them to drag
+    void ClickOutsideWithHand();  // the same in a step that shows a dragging hand: asks them to drag
     void ScrollButtonGroup(Handle<ScrollViewHelper> group);
 
     // --- Taps on the island and in popups (TutorialHelperTaps.cpp) ---

@@ -32,7 +32,7 @@ private:
     void Hide();
 
     int mapId = 0;
-    std::string dialogId;  // introduces it on the island
+    std::string dialogId;  // introduces the side quests on their island
     Handle<Image> icon;
     Handle<SceneObject> noti;
     Handle<TimeLeft> textCountDown;

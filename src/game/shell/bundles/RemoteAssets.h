@@ -21,7 +21,7 @@ public:
     virtual std::shared_ptr<const BundleDownload> Download(const std::string& tag, std::function<void(bool succeeded)> then) = 0;
     // Whether the disk has enough free space to store the bundle.
     virtual bool HasRoomFor(const std::string& tag) const = 0;
-    // Adds the bundle's images to the texture atlas. False unless GetDownloadSize or Download has found the bundle complete before.
+    // Adds the bundle's images to the texture atlas. Returns false if neither GetDownloadSize nor Download has reported it as complete.
     virtual bool Open(const std::string& tag) = 0;
     // The cache folder: one subfolder per bundle, and in it one per version. Empty path when there is no cache.
     virtual std::filesystem::path Cache() const = 0;

@@ -14,7 +14,7 @@ class RemoteBundleController : public Component,
                                public IPLayerValidionChecker,
                                public IMessageHandle {
 public:
-    // `onComplete` runs when the bundle is available, and not at all if the download fails or had already been started.
+    // `onComplete` runs when the bundle is available, and not at all if the download fails or is already running.
     void DownloadBundle(const std::string& bundleTag, std::function<void()> onComplete = {}) {
         Fetch(bundleTag, std::move(onComplete), false);
     }

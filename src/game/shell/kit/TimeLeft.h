@@ -35,7 +35,7 @@ private:
 
     Format format = Format::Coloured;
     std::string colorAtEnd = "E42923";
-    std::string wordAtEnd;  // text key; shown at the end instead of "0d00h", with colorAtEnd as its {0}
+    std::string wordAtEnd;  // text key; shown instead of a time when none is left, with colorAtEnd as its {0}
     std::optional<std::int64_t> endTime;
     std::int64_t total = 0, shownSeconds = 0;
     std::function<void()> onTimeUp;

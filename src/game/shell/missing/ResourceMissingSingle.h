@@ -8,7 +8,7 @@
 
 class ResourceMissingSingle : public BasePopup<ResourceMissingSingle> {
 public:
-    // `onBought` runs after the purchase. Before quest "q2_09" is completed, the popup opens only for gems.
+    // `onBought` runs after the purchase and has to save it. Before quest "q2_09" is completed, the popup opens only for gems.
     // For gems, it asks whether to spend `missingAmount` of them to end a waiting time.
     // It closes as soon as `isStillOffered` returns false.
     void Show(const std::string& itemId, int missingAmount, std::function<void()> onBought, std::function<bool()> isStillOffered = {});

@@ -14,9 +14,9 @@ public:
     const GemToEnergy& Pack() const { return pack; }
 
     // --- Choosing the resources ---
-    void Mark(Vector2Int centre);  // chooses them again, and greys them out
+    void Mark(Vector2Int centre);  // chooses the resources again, and greys them out
     void Unmark() const;           // only restores their colours; they stay chosen
-    void Dim() const;
+    void Dim() const;              // makes them transparent
 
     // Called when the bomb is paid. Saves its energy as a pending reward, so that the next island pays it if the bomb never explodes.
     void Arm();
