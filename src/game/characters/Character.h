@@ -36,7 +36,7 @@ public:
     void Stroll(const Path& path, bool forceWalk) {
         Move(path, [this] { EndMove(); }, false, forceWalk);
     }
-    void Teleport(Vector3 worldPosition);
+    void Teleport(Vector3 worldPosition);          // for tutorials: the other helpers gather there, too
     void PlaceAt(Vector3 worldPosition) override;  // also ends a walk
     virtual void SetPositionOnLoadMap(Vector2Int cell);
 

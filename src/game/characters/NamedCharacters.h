@@ -19,7 +19,7 @@ protected:
     DESCRIBE(QuestCharacter, Character, questIdUnlock)
 };
 
-// Unlocked on island 6.
+// Unlocked on island 6. After that, starts each visit next to the lead character.
 class CharacterAugust : public QuestCharacter {
 public:
     void OnEnabled() override;

@@ -8,7 +8,7 @@ class Cloud : public Component {
 public:
     Vector2Int CellPos() const { return cellPos; }
     bool IsCovering() const { return state && state->active; }
-    // Fades the cloud out and saves that it is gone.
+    // Fades the cloud out and marks it as gone in the save. The caller must call DataController::SaveData.
     void Deactivate();
     // Applies the state from the save of an earlier version.
     void SetCovering(bool there);

@@ -1,4 +1,5 @@
-// Represents an empty cell where a GridObject is needed, such as the goal of a path. It does not block the cell.
+// Represents an empty cell where a GridObject is needed, such as the goal of a path for the testers' bot. Helpers can walk through it, but
+// nothing can be placed on its cell.
 #pragma once
 
 #include "game/island/GridObject.h"

@@ -15,7 +15,7 @@ public:
     // --- Ground and obstacles ---
     // Called once, after GridBuildSystem::InitMap.
     void InitMap();
-    // Makes a cell walkable, such as the deck of a repaired bridge. Throws if the cell is not on the grid.
+    // Makes a cell walkable, such as the deck of a repaired bridge, and removes its obstacles. Throws if the cell is not on the grid.
     void SubscribeMovableTiles(Vector2Int cell);
     void SubscribeObstacle(const std::vector<Vector2Int>& cells, SceneObject& object);
     void UnsubscribeObstacle(const std::vector<Vector2Int>& cells, const SceneObject& object);
@@ -30,7 +30,8 @@ public:
     std::vector<Vector2Int> FindIsometricPath(Vector2Int start, Vector2Int target, const SceneObject* forceThrough = nullptr);
     // Whether there is such a path. Does not search for it, and is fast even for many calls per frame.
     bool CanReach(Vector2Int start, Vector2Int target, const SceneObject* forceThrough = nullptr);
-    // The path with the fewest resources on it. It does not lead through objects for which the condition is false.
+    // The path may lead through resources, but each one counts as 50 steps. It does not lead through objects for which the condition is
+    // false.
     using Forceable = std::function<bool(const SceneObject&)>;
     std::vector<Vector2Int> FindIsometricPathThroughObstacle(Vector2Int start, Vector2Int target, const Forceable& forceableCondition = {});
 

@@ -45,7 +45,7 @@ public:
     bool IsZoneBuildable(Vector2Int cell) const;
     bool AreZonesAdjancent(int zoneId1, int zoneId2) const;
     std::set<int> GetAdjacentZoneIds(const ZoneData& zone) const;
-    // The cell where helpers enter the zone of `cell`.
+    // The cell where helpers enter the zone of `cell`. Far outside of the island if `cell` has no zone.
     Vector2Int GetNearestAnchorPos(Vector2Int cell) const;
 
     // --- Objects on the island. They register and unregister themselves ---

@@ -1,4 +1,4 @@
-// Called when the player cannot pay for a harvest or a bridge. Opens the popup or offer for the missing item.
+// Called when the player cannot pay for a harvest, a bridge or an object that they place. Opens the popup or offer for the missing item.
 #pragma once
 
 #include "runtime/base/Standard.h"

@@ -1,4 +1,4 @@
-// Starts the winter dice event five days after the winter garden.
+// Starts the winter dice event five days after the start of the winter garden.
 #pragma once
 
 #include "game/core/IMessageHandle.h"

@@ -1,4 +1,5 @@
-// The gardener's signpost at the bridge. It is shown for two days after a garden was left unfinished, and offers to restart the garden.
+// The gardener's signpost at the bridge, which offers to restart an unfinished garden. It disappears two days after the
+// garden's time was up.
 #pragma once
 
 #include "game/island/ITouchableGridObject.h"

@@ -44,14 +44,15 @@ public:
     // --- The end ---
     enum class Page { Main, FinalReward, BuyTime, End };
     static Page PageOf(const GardenEventState& run);
-    // Buys more time. Possible only once, and only for a while after the end.
+    // Buys more time. Takes the gems without any check: the caller must make sure that PageOf returns BuyTime, and that
+    // the player has enough gems.
     static void BuyTime();
     // Ends the active garden, even if the player never saw its last page: saves it as finished or unfinished, and
     // sends its analytics. Does nothing if there is none.
     static void EndActive();
     // Returns the last garden if it was left unfinished and can be restarted, otherwise null.
     static State Unfinished();
-    static void Restart();
+    static void Restart();  // only if Unfinished returns a garden, and the player has enough gems
 
     static int Days(int seconds) { return int(std::nearbyint(double(seconds) / Utils::secondsADay)); }
 

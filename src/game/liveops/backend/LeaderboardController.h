@@ -21,9 +21,10 @@ public:
     void Initialize() override;
     void HandleMessage(const Message&) override;  // each new level is a trigger point
 
-    // Asks the backend whether there is an event for the trigger point, and joins it.
+    // Asks the backend whether there is an event for the trigger point, and joins it. Does nothing if the player is not logged in.
     static void CheckActivateEvent(const std::string& triggerPoint);
-    // Asks the backend whether the event is over, and gives the prizes if it is. Waits until an island is played.
+    // Asks the backend whether the event is over, and gives the prizes if it is. Waits until an island is played. If the request fails
+    // or the event is not over yet, the next start of the game asks again.
     static void CompleteEvent(const std::string& triggerPoint);
 
     // Removes an event for which the game has no templates. Its score stays saved, and the next start tries again.

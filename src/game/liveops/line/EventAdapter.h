@@ -21,7 +21,7 @@ public:
 protected:
     EventAdapter(LineEvent& event, std::initializer_list<QenMessageType> heard);
 
-    // Called for the subscribed messages while the event runs.
+    // Called while the event runs, for the messages passed to the constructor and always for OnConsumeItem.
     virtual void OnGameMessage(const Message& message) = 0;
     virtual int PointsAtEnd() const = 0;
     // Returns the texts of the result panel and the prizes still to be paid. Called while the event still holds its data.

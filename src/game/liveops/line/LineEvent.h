@@ -3,8 +3,8 @@
 //
 //     class LiveopsLeaderboardController : public LineEventWith<Config, Record>, public RunSingleton<LiveopsLeaderboardController>
 //
-// Derived classes only add the rules. At the end of the event, `Settle` grants what the player has reached but not
-// claimed, whatever popup is open then.
+// Derived classes only add the rules. At the end of the event, `Settle` adds the prizes that the player has reached but
+// not claimed to the pending rewards, whatever popup is open then.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
@@ -42,6 +42,7 @@ public:
     bool IsActive() const { return line && line->currentEventId == eventId; }
     // Valid while the event runs, and still inside onEndEvent.
     const Record<LiveopsLineData>& LineData() const { return line; }
+    // Unix seconds. The event ends in the first frame on an island after that.
     std::int64_t EndTime() const;
 
     Event<> onStartEvent;
@@ -68,9 +69,9 @@ protected:
     virtual void LoadRecord(const std::string& saved) = 0;  // reads the event's data; an empty text creates new data
     virtual std::string RecordText() const = 0;
     virtual void DropRecord() = 0;
-    virtual void Begin() {}   // fills new data at the start of the event
-    virtual void Settle() {}  // called at the end: sets the line's `isComplete` and grants what is left
-    virtual void Check() {}   // called every frame while the event runs
+    virtual void Begin() {}   // called at the start; the data is new, or from an earlier start with a wrong clock
+    virtual void Settle() {}  // called at the end: sets the line's `isComplete` and adds the remaining prizes to the pending rewards
+    virtual void Check() {}   // called every frame on an island while the event runs
 
 private:
     void Tick();

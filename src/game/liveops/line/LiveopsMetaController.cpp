@@ -12,7 +12,7 @@
 namespace {
 const ManagerRegistration<LiveopsMetaController> schedulerRegistration("LiveopsMetaController");
 
-constexpr double secondsBeforeFirstStart = 1;  // time on an island before the first event can start
+constexpr double secondsBeforeFirstStart = 1;  // time on an island before the first scheduled start
 
 std::vector<LiveopsMetaController::Maker>& Kinds() {
     static std::vector<LiveopsMetaController::Maker> kinds;

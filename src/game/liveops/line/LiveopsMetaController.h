@@ -14,8 +14,10 @@ public:
 
     // Lets the line start its next event at `unixTime`, or as soon as the player is on an island after that.
     static void AddEventStartSchedule(int lineId, std::int64_t unixTime);
+    // Starts or continues the events of all unlocked lines. Called when a saved game is loaded, the home island is opened,
+    // or a quest is completed.
     static void CheckStartNewEvent();
-    static void StartNewEventInLine(LiveopsLineData& line);
+    static void StartNewEventInLine(LiveopsLineData& line);        // does not check whether the pause is over
     static ILiveopsController* GetEventById(std::string_view id);  // null if the game does not know the event
 
     // Used by LineEventRegistration. A `Maker` creates an event's controller, once per run of the game.

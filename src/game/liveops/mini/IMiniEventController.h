@@ -6,8 +6,8 @@
 class IMiniEventController {
 public:
     virtual ~IMiniEventController() = default;
-    // Shows the icon if its event is running or can be restarted. Starts the event if it is the next one in the loop.
-    // Otherwise removes the icon.
+    // Shows the icon if its event is running or can be restarted. On the home island, starts the event if it is
+    // the next one in the loop. Otherwise removes the icon.
     virtual Routine IECheckEnable() = 0;
     virtual std::string EventName() const = 0;
 };

@@ -38,7 +38,7 @@ public:
         int unlockLevel = 0;  // required for the next level; 0 once the player has reached it
     };
     UpgradeInfo GetUpgradeInfo() const;
-    // Called when the next level is paid: saves it, shows it and sends the message.
+    // Called when the next level is paid: saves it and shows it. Half a second later, sends OnBuildHouse.
     void RaiseLevel();
 
     // --- Appearance ---

@@ -1,4 +1,5 @@
-// Knows whether the player is placing or moving an object, and which one. Meanwhile, taps on other objects do nothing.
+// Knows whether the player is placing or moving an object, and which one. Meanwhile, buildings, plots and animals ignore taps, and a tap on
+// a resource cancels the move.
 #pragma once
 
 #include "game/island/GridBuildSystem.h"

@@ -43,7 +43,8 @@ public:
 
     // --- Harvest ---
     enum class Means { Helper, Sickle, Explosion };  // what harvests it
-    // Takes the price, gives the rewards and creates the successor. Further calls do nothing until the resource is placed again.
+    // Takes the price (explosions are free), gives the rewards and creates the successor. Further calls do nothing until the resource is
+    // placed again.
     virtual void CompleteHarvestResource(Means means);
     void OnCompleteWatchAds() { CompleteHarvestResource(Means::Helper); }  // if the price is an ad video
     // Removes the resource from its cell, for example because something is built there.

@@ -1,5 +1,5 @@
-// Copies harvest times for resources that an update has moved on the island's map. A resource that was harvested at its old position
-// then also counts as harvested at the new one, and does not respawn at once.
+// Moves the saved harvest times of resources that an update has moved on the island's map. A resource that was harvested at its old
+// position then counts as harvested at the new one, and does not respawn at once.
 #pragma once
 
 #include "runtime/scene/Component.h"
