@@ -183,7 +183,7 @@ TEST_P(BoardLessonTest, SkippedTutorialLeavesBoardOpenWithHomeButton) {
     EXPECT_TRUE(CanBeTapped(*FindByName("Controls/Home")));
 }
 
-// The queued task that marks the introduction as heard runs only after the board is closed, and the game may be closed before.
+// The queued task that marks the introduction as seen runs only after the board is closed, and the game may be closed before.
 TEST_F(BoardsTest, IntroductionCountsAsHeardBeforeBoardIsLeft) {
     StartLagoon();
     std::erase(DataController::Data().tutorials, "tt_liveops_dice");
