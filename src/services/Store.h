@@ -6,7 +6,7 @@
 
 struct StoreProduct {
     std::string id;
-    float price = 0;
+    float price = 0;  // in US dollars
 };
 
 struct StoreOrder {
@@ -18,7 +18,7 @@ struct StoreOrder {
 };
 
 struct StoreAnswer {
-    // Unreachable: it is unknown whether the player has paid. Only OpenOrders can tell.
+    // Unreachable: it is unknown whether the player has paid, until OpenOrders answers.
     enum class Kind { Paid, Cancelled, Declined, Unreachable };
     Kind kind = Kind::Unreachable;
     StoreOrder order;  // set if the kind is Paid
@@ -30,6 +30,7 @@ public:
 
     // Shows the purchase dialog. The game provides it, because a desktop has none of its own.
     using Sheet = std::function<void(const std::string& product, const std::string& price, std::function<void(bool buys)> then)>;
+    // Called first. Until then, all products are unknown.
     virtual void Open(std::vector<StoreProduct> products, Sheet sheet) = 0;
 
     // Passes the price as displayed to the player; empty if the store does not know the product.
@@ -37,6 +38,7 @@ public:
     virtual void Buy(const std::string& product, const std::string& token, std::function<void(const StoreAnswer&)> then) = 0;
     // Passes nothing if the store cannot be reached.
     virtual void OpenOrders(std::function<void(std::optional<std::vector<StoreOrder>>)> then) = 0;
+    // Closes the order for good, so the purchase must already be on disk.
     virtual void Confirm(const StoreOrder& order, std::function<void(bool ok)> then) = 0;
     // Returns whether the store's signature is valid.
     virtual bool IsGenuine(const StoreOrder& order) const = 0;

@@ -10,7 +10,7 @@
 class ItemProp : public Component {
 public:
     static constexpr int MAX_PROP_COUNT = 10;                     // icons for one item at a time
-    static inline PerRun<std::optional<int>> propCountOverriden;  // minigames may allow more
+    static inline PerRun<std::optional<int>> propCountOverriden;  // set by minigames while they are open
     static int MostPictures() { return propCountOverriden->value_or(MAX_PROP_COUNT); }
 
     // Position in screen pixels, as UI objects have it. Empty while an OverlayScene covers the place.

@@ -1,5 +1,5 @@
-// Pays the rewards that were still pending when the game ended or the player left the last island. Waits until the
-// island is loaded, so that its quests count them.
+// Pays the rewards that were still pending when the game ended or the player left the previous island, except those that
+// wait for a tap (PendingReward). Waits until the island is loaded, so that its quests count them.
 #pragma once
 
 #include "game/core/IMessageHandle.h"

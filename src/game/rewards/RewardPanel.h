@@ -28,7 +28,7 @@ public:
     static void Show(const Reward& reward, std::function<void()> onClose = {});
     // Shows rewards that are already pending. If they were paid in the meantime, only `onClose` is called.
     static void ShowPending(const RewardBatch& batch, std::function<void()> onClose = {});
-    // Shows items that Rewards::Give has already given, and lets their icons fly.
+    // Shows items that the player already has, and lets their icons fly.
     static void ShowGiven(std::vector<CountObject> items, std::function<void()> onClose = {});
     // Shows the prizes of an event that has ended, and pays them.
     static void ShowPrizes(const EndedEvent& event, std::function<void()> onClose = {});

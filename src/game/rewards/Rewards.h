@@ -2,10 +2,10 @@
 //
 //     Rewards::Grant({items, "daily_reward"}, button);            given at once
 //     RewardPanel::Show({items, "tribal_order"}, onClose);        paid when the popup closes; also PopupGift::Init
-//     batch = Rewards::AddPending({items, "wheel"});                     saved as pending, and paid
+//     batch = Rewards::AddPending({items, "wheel"});              saved as pending, and paid
 //     Rewards::Pay(batch, wheel);                                 ... when your own animation ends
 //
-// Pending rewards are saved at once and paid exactly once: by Pay, or otherwise when the next island is loaded.
+// Pending rewards are part of the save, and paid exactly once: by Pay, or otherwise when the next island is loaded.
 #pragma once
 
 #include "game/save/player/DataWrapperReward.h"
@@ -13,7 +13,8 @@
 
 class Rewards {
 public:
-    // Adds the items, logs and saves them. Also handles experience, garden points and garden objects.
+    // Adds the items, logs and saves them. Also handles experience, garden objects and garden points. Without a running garden
+    // event, garden points are lost.
     static void Give(const Reward& reward);
     // Like Give, and lets the icons fly from an object on the island or in the UI.
     static void Grant(const Reward& reward, const SceneObject& from);

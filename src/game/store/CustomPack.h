@@ -26,7 +26,7 @@ public:
 
     bool ShowItemProp = true;          // whether the icons fly; SetupPack sets it to true
     std::vector<CountObject> rewards;  // items of the last purchase, without the gems that flew to the shop's own counter
-    SceneEvent onPurchaseCompleted;
+    SceneEvent onPurchaseCompleted;    // not raised if the button is hidden or shows another pack when the purchase arrives
 
     void OnEnabled() override;
 

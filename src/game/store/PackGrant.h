@@ -1,4 +1,5 @@
 // Gives a paid pack to the player, in one step: its items, the first-purchase bonus, and the changes to the offer's state.
+// Called by Purchases, which then saves the result.
 #pragma once
 
 #include "game/catalog/offers/Pack.h"

@@ -1,5 +1,5 @@
-// Saves the pack as it was when the player tapped "buy", until the order is closed. Several packs share a product,
-// and some change their contents, so the order contains a token that identifies the pack.
+// Saves the pack as it was when the player tapped "buy", until the order is confirmed, or the purchase cancelled or declined.
+// Several packs share a product, and some change their contents, so the order contains a token that identifies the pack.
 #pragma once
 
 #include "game/catalog/offers/Pack.h"

@@ -14,7 +14,8 @@ public:
     // Opens the store and requests the orders that are still open.
     void Initialize() override;
 
-    // Does nothing while another purchase is running. A pack that is paid, or may be, is not sold again until the player has it.
+    // Does nothing while another purchase is running. A pack that may already be paid is not sold again until the player has
+    // received it, or the store reports that it is unpaid.
     void Buy(CustomPack& button);
 
 private:

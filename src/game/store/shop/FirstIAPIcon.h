@@ -1,4 +1,5 @@
-// HUD icon of the first-purchase bonus. It is visible from the quest that unlocks the bonus until the first purchase.
+// HUD icon of the first-purchase bonus. It is visible from the quest that unlocks the bonus until the next purchase. A player
+// who has bought something before that quest gets the bonus, too.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
