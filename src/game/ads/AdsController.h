@@ -36,7 +36,8 @@ public:
 
     // --- Showing, one at a time ---
     // Returns false if no video is ready. Otherwise the request ends exactly once, with `onAdClosed` or `onShowFail`;
-    // without `onShowFail`, `onAdClosed` is called for both. The caller has to check quota and cooldown.
+    // without `onShowFail`, `onAdClosed` is called for both. `onUserEarnedReward` may be called before or after that. The caller has to
+    // check quota and cooldown.
     bool ShowVideoReward(AdAction onUserEarnedReward, AdAction onAdClosed = {}, AdAction onShowFail = {});
     // Ends exactly once, with `onAdClosed` or `onShowFail`. `onSuccess` is called as soon as the ad is on screen.
     void ShowInterstitial(AdAction onSuccess, AdAction onAdClosed, AdAction onShowFail);
@@ -44,9 +45,10 @@ public:
     static bool IsAdRunning();
 
     // --- Time of the next interstitial ---
+    // The cooldown counts from this time (Unix seconds), which is not always that of the last interstitial.
     static std::int64_t GetLastAdsFullWatchedTimestamp();
-    static void SetAdsFullTimeStampAfterWatchingAdsFull();
-    static void SetAdsFullTimeStampAfterWatchingAdsReward();
+    static void SetAdsFullTimeStampAfterWatchingAdsFull();    // restarts the cooldown
+    static void SetAdsFullTimeStampAfterWatchingAdsReward();  // extends it if less than `cooldownAfterAdsReward` is left
 
     // Updates the UI's layout after two seconds, because an ad may have rotated the screen.
     static void ForceUpdateSafeAreas();

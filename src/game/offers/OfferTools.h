@@ -20,7 +20,7 @@ struct OfferStep {
     CountObject reward;
     bool isSold = false;
 };
-// Called when the time of such an offer is over. Gives the player the free steps that a sold one has unlocked, and
+// Called when the time of such an offer is over. Gives the player the free steps that a purchase has unlocked, and
 // sets `next` to the step after them.
 void GiveUnlockedSteps(const std::vector<OfferStep>& steps, int& next, const std::string& offer, const std::string& nameKey);
 

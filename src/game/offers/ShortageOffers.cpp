@@ -24,7 +24,7 @@ template<class Sale> bool IsOnSale() {
     return sale && sale->IsRunning();
 }
 
-// Returns whether to show this sale: it is running, and no chain has led to a sale in this run yet.
+// Returns true only once per run: for the first sale that is asked for while it is running.
 template<class Sale> bool TakeSale() { return IsOnSale<Sale>() && !std::exchange(*SaleCollectionPanel::autoOpenSale, true); }
 
 template<class Sale> bool OfferSale(std::function<void()> onClose) {

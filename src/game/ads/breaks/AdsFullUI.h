@@ -18,7 +18,7 @@ public:
     static bool IsAdFullActive();
     // True from the countdown until the panel about the gift is closed.
     static bool IsBreakOn();
-    // Offers to remove interstitials after the first, the fourth, the seventh…
+    // Called when the panel about the gift is closed. Offers to remove interstitials after the first, the fourth, the seventh…
     static void ShowRemoveAdsPopup();
     void OnClickCloseReward();
 

@@ -12,7 +12,7 @@ public:
     static constexpr FlagPreference wasNeverClosed{"remove_show_first", true};
     std::string Behaviour = "passive";  // for reports; "active" if the player opened the popup
 
-    // `isAdDue` is true after an interstitial. The first such popup of a day always shows the offer.
+    // `isAdDue` is false if the player tapped the HUD button. Otherwise, the first popup of a day always shows the offer.
     void ShowPanel(bool isAdDue);
 
     void OnEarnReward();

@@ -1,4 +1,4 @@
-// Tells whether an ad can be shown, and requests one. On first use, it collects the sources: in-house ads, and every
+// Checks whether an ad can be shown, and requests one. On first use, it collects the sources: in-house ads, and every
 // IAdsInterface on its object and its children.
 #pragma once
 

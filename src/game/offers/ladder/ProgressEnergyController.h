@@ -7,7 +7,7 @@
 class ProgressEnergyController : public OfferIcon {
 public:
     static bool IsRunning();
-    static bool CanInit();
+    static bool CanInit();      // whether a new ladder may start: the cooldown is over, and the player has enough gems
     static void InitContent();  // starts a new ladder and shows it
     static bool IsShowCooldownEnd();
     static void ShowAgain();  // shows the ladder automatically, and starts the cooldown

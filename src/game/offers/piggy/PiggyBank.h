@@ -13,6 +13,7 @@ public:
     // Updates the state with the clock: a full bank expires, an emptied one returns. Returns whether there is a bank now.
     static bool Update();
     static void StartNewPiggyBank();
+    // Adds gems. A negative number removes them, after a cancelled salvage.
     static void Change(int gems);
     // Empty unless the bank is full and has a lifetime.
     static std::optional<std::int64_t> EndTime();

@@ -9,12 +9,12 @@
 class BaseSalePopup : public Component {
 public:
     using OnNewSpawn = std::function<void(BaseSalePopup&)>;
-    static constexpr std::int64_t endless = 999'999'999;
+    static constexpr std::int64_t endless = 999'999'999;  // time left of a sale without an end
 
     // Called once per island. `show` is called when the sale should be shown.
     void Initialize(OnNewSpawn show);
 
-    virtual const Pack* ActivePack() const;  // null if there is none; its time may be over
+    virtual const Pack* ActivePack() const;  // null if there is no sale; may be the pack of an expired one
     virtual std::int64_t GetTimeLeftInSecond() const;
     bool IsRunning() const { return ActivePack() && GetTimeLeftInSecond() > 0; }
     virtual void Hide() { slot.End(); }

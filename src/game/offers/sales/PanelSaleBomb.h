@@ -1,5 +1,6 @@
-// Sale of three packs of bombs and a bundle of all three. It starts when the player has used the last bomb, or has left the
-// shop without enough gems for one. The next sale can start after the pack's cooldown or, if nothing was bought, after a week.
+// Sale of three packs of bombs and a bundle of all three. It starts when the player has used the last bomb, or closes the shop after
+// a bomb was too expensive. After a purchase, the next sale can start when the pack's cooldown is over. If a sale has expired unbought,
+// loading the next island starts a pause of a week.
 #pragma once
 
 #include "game/catalog/offers/SaleConfig.h"
