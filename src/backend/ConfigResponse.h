@@ -23,7 +23,7 @@ struct ConfigResponse {
     std::string data;  // free JSON for the game
     bool enableLogError = false;
     DomainConfig domains;
-    int backgroundInterval = 2000;
-    int backgroundIntervalMax = 5000;
+    int backgroundInterval = 2000;     // milliseconds between two cycles of EventBackgroundService
+    int backgroundIntervalMax = 5000;  // the same after a failed cycle
     FIELDS(ConfigResponse, environment, data, enableLogError, domains, backgroundInterval, backgroundIntervalMax)
 };

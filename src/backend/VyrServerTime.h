@@ -1,5 +1,5 @@
 // The backend's time. Each login synchronises it. Then it advances with the steady clock, unaffected by changes
-// of the device's clock. The difference between the two is stored, and used until the next run's login.
+// of the device's clock. Its difference from the device's clock is stored, and used until the next run's login.
 #pragma once
 
 #include "runtime/base/Ticks.h"

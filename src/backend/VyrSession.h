@@ -20,6 +20,7 @@ public:
 
     // Saves the state at once: "foreground", "background" or "quit".
     static void MarkSessionState(std::string_view state);
+    // Updates the saved length of the session and the time of its last activity. Called every five seconds.
     static void Heartbeat();
 
     void Pause();

@@ -40,7 +40,7 @@ public:
     // Sent in order. Queued while the player is not logged in or there is no network, until the game ends.
     static void SetUserProperties(const std::vector<Property>& properties);
     static void SetUserPropertiesByName(const std::map<std::string, Json>& properties);
-    // Any data that the game wants to store besides the profile.
+    // Store the game's own data beside the profile.
     static void SetCustomData(const std::map<std::string, Json>& parameters);
     static void SetCustomData(std::string jsonData);
 

@@ -1,5 +1,5 @@
-// Interface to the attribution service, which knows the advertisement that brought the player, and reports the
-// player's progress to the ad networks. Callbacks run on a later frame, never inside the call.
+// Interface to the attribution service, which identifies the advertisement that led to this installation, and reports
+// the player's progress to the ad networks. Callbacks run on a later frame, never inside the call.
 #pragma once
 
 #include "runtime/base/Describe.h"

@@ -29,7 +29,7 @@ public:
 
     virtual void Load(AdFormat format, const std::string& unit) = 0;
     virtual bool IsReady(AdFormat format, const std::string& unit) const = 0;
-    // The last event of a display is `onHidden` or `onDisplayFailed`.
+    // Every display ends with `onHidden` or `onDisplayFailed`. Some networks send `onRewardReceived` after that.
     virtual void Show(AdFormat format, const std::string& unit) = 0;
 
     // An empty `unit` sets the parameter for all units.

@@ -49,6 +49,6 @@ public:
     virtual void OpenedBy(std::function<void(const std::optional<ShownNotification>&)> then,
                           std::function<void(const std::string&)> onError) = 0;
 
-    Event<const PlannedNotification&> onDelivered;  // it became due while the game was running
-    Event<const PlannedNotification&> onExpired;    // it was already due when the queue was handed over
+    Event<const PlannedNotification&> onDelivered;  // raised when a notification becomes due while the game is running
+    Event<const PlannedNotification&> onExpired;    // raised by HandOver for each notification that is already due
 };

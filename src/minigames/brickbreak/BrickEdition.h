@@ -23,7 +23,7 @@ public:
     // The result of one tap.
     struct Move {
         std::vector<Hit> hits;  // the hammer's, then one for each rocket
-        int charge = 0;         // of the bar, before rockets are launched
+        int charge = 0;         // hits in the rocket bar, before rockets are launched
         bool isFull = false;
         int finishedLevel = 0;  // 0: the level goes on
         std::vector<RewardAny> rewards;

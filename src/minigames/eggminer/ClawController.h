@@ -11,7 +11,7 @@ public:
     bool isPlayGame = false;  // until the player starts the game, the claw does not swing
 
     std::function<void(const std::shared_ptr<EggsMiner::Egg>&)> onTouch;
-    std::function<void()> onArrived;  // with the catch
+    std::function<void()> onArrived;  // called when the claw is back with an object
 
     bool IsResting() const { return state == State::Resting; }
     bool IsPulling() const { return state == State::Pulling; }

@@ -25,7 +25,7 @@ public:
     struct Catch {
         int points = 0;
         std::optional<RewardAny> reward;      // from a bubble or a mystery egg
-        int levelDone = 0;                    // the level that it has completed, or 0
+        int levelDone = 0;                    // the level that this catch has completed, or 0
         std::vector<RewardAny> levelRewards;  // the rewards of that level
     };
     Catch Claim(EggsMiner::EggField& field, std::shared_ptr<EggsMiner::Egg> egg);

@@ -40,7 +40,8 @@ public:
     bool CanBePlayed() const { return GetPhase() == Phase::Running; }
     std::int64_t SecondsLeft() const;
     std::int64_t Duration() const { return record->endTime - record->startTime; }
-    // The sale opens some time after the start, once the lessons are completed, and reopens some time after each purchase.
+    // The sale opens some time after the start, once the lessons are completed. It closes for some time after a purchase or, in games with
+    // a SaleLadder, after each completed tier.
     bool IsSaleDue() const;
 
     // The dates from the calendar; empty if the calendar has none.

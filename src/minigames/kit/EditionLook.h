@@ -1,7 +1,7 @@
 // Fills shared templates with the pictures and texts of one edition. The templates mark them with these components:
 //
 //     <Image/><EditionPicture part="banner"/>       shows "Minigames/smash_banner"
-//     <Text/><EditionText part="start"/>            says "smash_start"
+//     <Text/><EditionText part="start"/>            shows the text "smash_start"
 #pragma once
 
 #include "minigames/kit/Edition.h"

@@ -24,11 +24,11 @@ struct EditionRow {
     std::string filePrefix = eventName + "SaveData_";
     std::string cloudPrefix = "Minigame_" + eventName + "_";
     std::string backupCategory = eventName;
-    std::string packPrefix = tag + "_sale_";  // of the packs that it sells
+    std::string packPrefix = tag + "_sale_";  // start of the names of its packs
 
     // --- Names in reports ---
-    std::string source = "minigame_" + tag;  // of everything that it gives and takes
-    std::string cardSource;                  // of card packs, if different
+    std::string source = "minigame_" + tag;  // source of all items that the edition gives and takes
+    std::string cardSource;                  // source of card packs, if it differs
     std::string counterType = "user_" + tag;
     std::string startCounter = "Start";
     std::string endCounter = "End";

@@ -88,7 +88,7 @@ private:
 
     static inline PerRun<Handle<MinigameBoard>> current;
     static inline PerRun<Handle<Edition>> opening;
-    static inline PerRun<std::shared_ptr<const SceneLoading>> loading;  // of a board beside the island; also its unloading
+    static inline PerRun<std::shared_ptr<const SceneLoading>> loading;  // loading or unloading of a board beside the island
 
     std::string eventName;
     Handle<Edition> edition;

@@ -25,7 +25,7 @@ public:
     // The last tier repeats.
     const SaleTier& Current() const { return tiers.at(std::min(std::size_t(Record().saleTier), tiers.size() - 1)); }
 
-    // Icon and popup both depend on this.
+    // True while the sale is open. Icon and popup are shown only then.
     bool IsActive() const;
     bool IsBought() const { return Record().iapBought; }
     bool IsClaimed(int bundle) const;

@@ -19,7 +19,7 @@ struct Move {
     Kind kind = Returned;
     Vector2Int cell;
     std::vector<Arrival> arrivals;
-    std::vector<int> newMainLevels;  // of the main chain, reached for the first time
+    std::vector<int> newMainLevels;  // levels of the main chain that were reached for the first time
 };
 
 class Board {

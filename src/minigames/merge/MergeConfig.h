@@ -63,7 +63,7 @@ struct QuestMergeRate {
     int minExp = 0;
     int maxExp = 0;
     int mergeItemLevel = 1;
-    float rateByExp = 0;
+    float rateByExp = 0;  // pieces per point of experience, rounded down, but at least one for each quest
     FIELDS(QuestMergeRate, minExp, maxExp, mergeItemLevel, rateByExp)
 };
 struct ConfigMergeEvent {
