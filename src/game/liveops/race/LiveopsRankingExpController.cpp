@@ -24,6 +24,12 @@ void LiveopsRankingExpController::LoadRecord(const std::string& saved) {
     else if (!Board().IsCompleted()) CalculateBotsPoint();  // the bots continued while the player was away
 }
 
+// If the data comes from an earlier start with a wrong clock, the prize of its last race may still be unclaimed.
+void LiveopsRankingExpController::Begin() {
+    if (!Data()->ranks.empty()) ShowResult();
+    StartNewBoard();
+}
+
 const RankConfig& LiveopsRankingExpController::RankOf(int rank) const {
     static const RankConfig none;
     const auto& ranks = Config()->ranks;

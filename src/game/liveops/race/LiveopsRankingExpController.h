@@ -51,7 +51,7 @@ public:
 
 protected:
     void LoadRecord(const std::string& saved) override;
-    void Begin() override { StartNewBoard(); }
+    void Begin() override;
     void Settle() override;
     void Check() override;
 
