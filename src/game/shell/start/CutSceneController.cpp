@@ -21,11 +21,12 @@ void BeginMusic() {
 
 void CutSceneController::OnFirstFrame() {
     VyrController::Instance()->LogFunnelFTUE("start_trailer");
-    const bool isDue = PlayerPrefController::CurrentMap == 0 && RemoteSettings::ShouldShowCutScene();
+    const bool isNewGame = PlayerPrefController::CurrentMap == 0;
+    const bool isDue = isNewGame && RemoteSettings::ShouldShowCutScene();
     isValid = !isDue;
     ControlSkipCanvas(isDue);
     if (!isDue) {
-        if (startMusicNextTime) BeginMusic();
+        if (isNewGame || startMusicNextTime) BeginMusic();
         Object().SetActive(false);
         return;
     }
