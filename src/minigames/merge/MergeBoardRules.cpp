@@ -196,7 +196,9 @@ std::optional<std::pair<Vector2Int, Vector2Int>> Board::FindHint() const {
         const auto piece = At(cell);
         if (hint || !piece || piece->IsBlock() || !CanLevelUp(*piece)) return;
         const auto [first, isFirst] = seen.try_emplace({piece->typeId, piece->level}, cell);
-        if (!isFirst && !(piece->IsCovered() && At(first->second)->IsCovered())) hint = {first->second, cell};
+        if (isFirst || (piece->IsCovered() && At(first->second)->IsCovered())) return;
+        if (At(first->second)->IsCovered()) hint = {cell, first->second};
+        else hint = {first->second, cell};
     });
     return hint;
 }

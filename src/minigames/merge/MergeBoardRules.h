@@ -40,7 +40,7 @@ public:
 
     // Returns the empty cell nearest to `anchor`; always the same one for the same board.
     std::optional<Vector2Int> TryGetRandomEmptyPosition(Vector2Int anchor) const;
-    // Returns two pieces that can be merged, as a hint for the player.
+    // Returns two pieces that can be merged, as a hint for the player: drag the first one to the second.
     std::optional<std::pair<Vector2Int, Vector2Int>> FindHint() const;
     // True if there are still rewards on the board or in the pool.
     bool HasRewards() const;

@@ -124,6 +124,14 @@ TEST_F(MergeRulesTest, StoredPiecesSurviveMergeAndCollect) {
     EXPECT_EQ(data.itemsInPool.size(), 1u);
 }
 
+TEST_F(MergeRulesTest, HintStartsWithPieceThatCanBeDragged) {
+    Set({0, 0}, EntityEnum::Main, 1, EntityState::Hide);
+    Set({0, 1}, EntityEnum::Main, 1, EntityState::Hide);
+    EXPECT_FALSE(board.FindHint());
+    Set({3, 3}, EntityEnum::Main, 1);
+    EXPECT_EQ(board.FindHint(), std::pair(Vector2Int{3, 3}, Vector2Int{0, 0}));
+}
+
 TEST_F(MergeRulesTest, InvalidQuestRatesAreRejected) {
     EXPECT_NO_THROW(Check(ConfigMergeEvent{{{0, 99, 4, 0.1f}}}, catalogue));
     for (const QuestMergeRate& rate : {QuestMergeRate{0, 99, 5, 0.1f}, {0, 99, 0, 0.1f}, {99, 0, 1, 0.1f}, {0, 99, 1, -1}})
