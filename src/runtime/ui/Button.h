@@ -32,6 +32,9 @@ public:
     void OnEnabled() override;
     void OnDisabled() override;
 
+protected:
+    bool isPressIgnored = false;  // the current press began while taps were ignored
+
 private:
     void ShowState();
 
@@ -39,7 +42,6 @@ private:
     Handle<Graphic> graphic;  // turns grey when the button cannot be used; default: the one on the same object
     float tapCooldown = 0;
     bool changesAfterTap = false;                // each tap brings something new here: an order, a page, a window
-    bool isPressIgnored = false;                 // the current press began while taps were ignored
     Color disabledTint{0.78f, 0.78f, 0.78f, 1};  // multiplies the grey picture; white keeps the normal look
     float pressedScale = 0.94f;
     std::optional<Vector2> normalScale;

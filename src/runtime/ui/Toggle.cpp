@@ -15,7 +15,7 @@ void Toggle::SetOn(bool on) {
 }
 
 void Toggle::OnPointerClick() {
-    if (!IsInteractable()) return;
+    if (isPressIgnored || !IsInteractable()) return;
     SetOn(!isOn);
     Click();
 }

@@ -93,13 +93,15 @@ TEST_F(InterfaceTest, CanvasGroupDisablesButtonsOrPassesTouchesThrough) {
 TEST_F(InterfaceTest, SecondTapOfDoubleTapHitsOnlyButtonOfSameName) {
     Show(R"(<object name="Buy" position="-200,0" size="200,100"><Image/><Button/></object>
             <object name="Claim" position="200,0" size="200,100"><Image/><Button/></object>
+            <object name="Switch" position="0,200" size="200,100"><Image/><Toggle/></object>
             <object name="Row1" position="-200,0"><object name="Claim" size="100,50"><Image/><Button/></object></object>
-            <object name="Row2" position="200,0"><object name="Claim" size="100,50"><Image/><Button/></object></object>)");
+            <object name="Row2" position="200,0"><object name="Claim" size="100,50"><Image/><Button/></object></object>
+            <object name="Row3" position="0,200"><object name="Claim" size="100,50"><Image/><Button/></object></object>)");
     const struct {
         std::string row, below;
         Vector2 place;
         int tapsAtOnce;
-    } cases[] = {{"Row1", "Buy", {440, 360}, 0}, {"Row2", "Claim", {840, 360}, 1}};
+    } cases[] = {{"Row1", "Buy", {440, 360}, 0}, {"Row2", "Claim", {840, 360}, 1}, {"Row3", "Switch", {640, 160}, 0}};
     for (const auto& [row, below, place, tapsAtOnce] : cases) {
         int taps = 0;
         Find<Button>(below)->onClick.Add(canvas.Peek(), [&taps] { ++taps; });
