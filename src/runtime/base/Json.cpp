@@ -40,7 +40,7 @@ public:
 
 private:
     Json* Append(Json&& value) {
-        value.offset = std::uint32_t(position - start);
+        value.offset = std::uint32_t(position - start - 1);  // a number is read up to the character after it
         if (open.empty()) return &(result = std::move(value));
         auto& parent = open.back()->value;
         if (auto* list = std::get_if<Json::Array>(&parent)) return &list->emplace_back(std::move(value));

@@ -57,6 +57,13 @@ TEST(Json, ParseErrorHasLineAndInvalidCharactersAreReplaced) {
     EXPECT_FALSE(Json::TryParse(std::string(100000, '[')));
 }
 
+TEST(Json, ValuesKnowTheirLine) {
+    const std::string text = "[\n1,\n2\n,\"a\"\n]";
+    std::vector<int> lines;
+    for (const Json& item : Json::Parse(text).Items()) lines.push_back(Json::LineAt(text, item.offset));
+    EXPECT_EQ(lines, (std::vector{2, 3, 4}));
+}
+
 TEST(Json, MessagePackRoundTripKeepsValues) {
     const Json batch = Json::Parse(R"([["level_log",[["a","1"]]]])");
     const std::string bytes = batch.ToMessagePack();
