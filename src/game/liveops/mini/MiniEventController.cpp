@@ -89,7 +89,6 @@ void MiniEventController::HandleMessage(const Message& message) {
     if (message.type == QenMessageType::OnRestartMiniEvent) {
         DataWrapperNews::ForgetBeginning(eventName);  // the player has just bought the restart, so it is no news
         CountDown();
-        CountPlayedTime();
         if (IsCraftDiscount()) ShortenCrafts();
         return;
     }
