@@ -1,4 +1,5 @@
 #include "game/save/TimeManager.h"
+#include "game/shell/interface/ShapedTexts.h"
 #include "game/shell/kit/PriceButton.h"
 #include "game/shell/kit/RewardRow.h"
 #include "game/shell/kit/TimeLeft.h"
@@ -101,6 +102,16 @@ TEST_F(KitTest, WordAtEndOfTimeLeftFollowsLanguage) {
     Play(100ms);
     Strings::Select("es");
     EXPECT_EQ(TextOf("Label"), "<color=#E42923>Fin</color>");
+}
+
+TEST_F(KitTest, CurvedTextPlacesLettersClockwiseFromBelow) {
+    struct Curve : CurvedText {
+        using CurvedText::Shape;
+    };
+    std::vector<TextLayout::Letter> letters(4);
+    Curve().Shape(letters);
+    const Vector2 places[] = {{0, -100}, {-100, 0}, {0, 100}, {100, 0}};
+    for (std::size_t i = 0; i < letters.size(); ++i) EXPECT_LT((letters[i].pen - places[i]).Length(), 0.01f) << i;
 }
 
 TEST_F(KitTest, TimeLeftReportsEndOnlyWhileVisible) {
