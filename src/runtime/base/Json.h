@@ -111,7 +111,6 @@ template<class Map>
 void WriteJson(std::string& out, const Map& map);
 
 template<Described T> void WriteJson(std::string& out, const T& record) {
-    if constexpr (requires(T copy) { copy.BeforeWrite(); }) const_cast<T&>(record).BeforeWrite();
     char separator = '{';
     T::VisitMembers([&](std::string_view name, auto member) {
         out += separator;

@@ -17,6 +17,6 @@ public:
 
     // Passes the current state to the worker if anything has changed. The runtime calls this every few seconds, at a
     // pause and at the end. To wait until a change is on the disk, call Save and then Worker::Finish. A failed write is
-    // only logged.
+    // only logged; the next change writes everything again.
     static void Save();
 };

@@ -101,7 +101,6 @@ private:
     std::vector<Component*> components;
     bool activeSelf = true;
     bool active = false;
-    bool doomed = false;
 
     mutable Vector3 position;
     float angle = 0;
