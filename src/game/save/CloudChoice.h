@@ -1,5 +1,5 @@
 // Stores whether the player has chosen between the game on this device and the one in their cloud account. Until then, nothing is uploaded
-// automatically. The choice is open again after a new sign-in, or when this device has lost its game or an island.
+// automatically. The choice is open again after the player has signed in or out, and when this device starts a new game or loses an island.
 #pragma once
 
 #include "runtime/base/Standard.h"

@@ -25,8 +25,8 @@ struct GameData {
     std::vector<int> unlockCharacter{0};  // values of CharacterName
     RecordList<MapState> maps;            // the islands in memory; each has its own file
     RecordList<CountObject> inventory;
-    RecordList<CountObject> storage;
-    RecordList<CountObject> booster;
+    RecordList<CountObject> storage;     // decorations that are not placed
+    RecordList<CountObject> booster;     // unused: time boosters are in the inventory
     RecordList<CountObject> collection;  // Material, Crop, Tool, in this order
     std::vector<std::string> foods;      // one entry per unit
     std::vector<std::string> tutorials;
@@ -47,11 +47,11 @@ struct GameData {
     RecordList<CountObject> dailyQuestCompleted;
     std::vector<int> growthPackClaim;
     RecordList<SideQuestState> sideQuestStates;
-    std::vector<std::int64_t> mapInitTimeStamps;  // first visit of island n at n - 1, 0 = never
+    std::vector<std::int64_t> mapInitTimeStamps;  // first visit of island n at n - 1 (event islands: when they opened), 0 = never
     bool firstIAPActive = false;                  // the bonus for the first purchase is on offer
     bool hasFirstIAPBoost = false;                // the player has that bonus
     bool checkFirstIAPBoost = false;              // unused
-    int adsFullRewardCount = 0;
+    int adsFullRewardCount = 0;                   // interstitials for which the player has not taken the gift yet
     int totalEarnGem = 0;
     int totalEarnEnergy = 0;
     int totalSpendGem = 0;
@@ -61,7 +61,7 @@ struct GameData {
     RecordList<EventState> activeEvents;
     std::vector<std::string> finishedEventTriggerPoints;
     std::shared_ptr<GardenEventState> activeGardenEvent;
-    std::int64_t lastGardenEventEndTime = 0;
+    std::int64_t lastGardenEventEndTime = 0;  // no new garden starts before this time
     std::vector<int> finishedGardenEvents;
     RecordList<GardenObjectState> gardenObjectStates;
     std::shared_ptr<GardenEventState> unfinishedGardenEvent;

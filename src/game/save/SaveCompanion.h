@@ -33,7 +33,8 @@ public:
     // been read by then; the rest of the game is available from `DataController::OnDataLoaded` on. To keep a file that it cannot use, a
     // companion keeps returning this name and text, and returns false from IsRunning.
     virtual void Take(const std::string& file, const std::string& text) = 0;
-    // Called when the player starts a new game or takes over another one, even if there is no record. Discards the record.
+    // Discards the record. Called when a new game starts, or a save from the cloud or from support replaces the player's, even if there is
+    // no record. Not called when a backup is restored.
     virtual void Drop() = 0;
 
     // --- Its copy in the cloud ---

@@ -10,7 +10,7 @@ class TimeManager : public RoutineOwner {
 public:
     static TimeManager& Instance();
 
-    // The device's time until a time has been accepted.
+    // The device's time until a time has been accepted; for testers, always.
     static std::int64_t UnixTimeNow();
     static UtcTime TimeNow();
     static bool IsToday(std::int64_t unixTime);  // by the date in UTC
@@ -25,7 +25,7 @@ public:
     // while the game was closed, the call comes before any island has subscribed, so daily features also compare dates when they start.
     static void SubscribeNewDayEvent(const Referable* owner, std::function<void()> listener);
 
-    // When the game was last paused, or covered by an advertisement.
+    // When the game was last paused, or covered by an advertisement; 0 after the clock was set again.
     static inline PerRun<std::int64_t> pauseGameTimestamp;
     // For testers: seconds to add to the time, and whether to use the device's time.
     static inline PerRun<std::int64_t> alterTime;
@@ -42,7 +42,7 @@ public:
 
     // Returns the name of the active scene. Set by ClockGate.
     std::function<std::string()> activeSceneName = [] { return std::string("Splash"); };
-    // Raised when the player returns to an island after an absence so long that the island must be loaded again.
+    // Raised when the player returns to an island after more than five hours. The home island is then loaded again.
     Event<> onLongAbsence;
     // Called when the player is back after `seconds`. TimeManager calls it after pauses, IdleDetector after inactivity.
     void EndAbsence(double seconds);

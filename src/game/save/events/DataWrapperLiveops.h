@@ -14,14 +14,14 @@ public:
     static Record<LiveopsLineData> GetLineData(int lineId);
     static void StartEvent(int lineId, int durationMinutes);
     static void EndEvent(int lineId);
-    // Resumes the line's last event if a clock that was ahead ended it early, in place of an event that starts in the future. Returns
-    // whether an event was resumed.
+    // Resumes an earlier event of the line that ended too soon because the clock was ahead. Does nothing while another event runs, unless
+    // that one starts in the future. Returns whether an event was resumed.
     static bool ResumeEarlierRun(LiveopsLineData& line);
     // Returns the progress (JSON) of the event that starts now if it already started while the clock was ahead; otherwise empty.
     static std::string TakeEarlyStart(const LiveopsLineData& line);
-    // Returns when the running event ends. `duration` is the configured one in minutes; if it was longer at the event's start, that counts.
+    // Returns when the running event ends. `duration` is the configured one in minutes; a longer one from the event's start still applies.
     static std::int64_t EndTime(LiveopsLineData& line, int duration);
-    // Returns whether the pause after the last event is over. False while the clock may be wrong, because the next event starts then.
+    // Returns whether the pause after the last event is over, so that the next one can start. Always false while the clock may be wrong.
     static bool IsPauseOver(LiveopsLineData& line);
     static void SaveCurrentEventDataToLine(int lineId, std::string_view eventDataJSON);
 

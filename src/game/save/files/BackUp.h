@@ -9,7 +9,7 @@ class BackUp {
 public:
     BackUp(GameData& data, const MapState& map, const SaveCompanions& companions);
 
-    // While the snapshot is held, the next start loads it. After its release, the next forced save drops it.
+    // While the snapshot is held, forced saves write it, so the next start loads it. After its release, the next forced save drops it.
     void Release() { isReleased = true; }
     bool IsHeld() const { return !isReleased; }
 

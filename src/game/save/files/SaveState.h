@@ -10,7 +10,7 @@ struct SaveState {
     bool shouldSave = false;
     std::set<int> dirtyMaps;
     std::optional<BackUp> backUp;
-    std::set<std::string> lostFiles;  // unreadable files without a previous version
+    std::set<std::string> lostFiles;  // missing or unreadable files without a previous version
     // True if the files on disk may belong to another game, as before the first write of a new one. The next write then replaces all files.
     bool hasForeignFiles = false;
     bool hasToldFailure = false;

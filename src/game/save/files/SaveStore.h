@@ -24,7 +24,8 @@ public:
     void Write(std::vector<Change> changes, std::function<void(bool ok)> then = {});
 
     // Returns the file's record, or null if there is no readable version of it. `onDamaged` is called for each damaged file and receives
-    // whether its previous version is used instead. A missing file counts as damaged if it is expected or was part of the last write.
+    // whether its previous version is used instead. A missing file counts as damaged if it is expected or was part of the last write; so
+    // does a file whose record `belongsHere` rejects.
     using OnDamaged = std::function<void(const std::string& file, bool isReplaced)>;
     template<class T> std::shared_ptr<T> Read(std::string_view file, const OnDamaged& onDamaged,
                                               const std::function<bool(const T&)>& belongsHere = {}, bool isExpected = false) {

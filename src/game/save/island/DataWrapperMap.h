@@ -9,7 +9,7 @@ public:
     static Record<MapState> GetMapById(int id);
     static RecordList<MapState>& GetAllMaps();
 
-    // First visit, 0 = never.
+    // Time of the first visit, for event islands the time when they opened; 0 = never.
     static std::int64_t GetMapInitTimeStamp(int mapId);
     static void SetMapInitTimeStamp(int mapId, std::int64_t timeStamp);
 

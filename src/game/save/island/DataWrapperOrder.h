@@ -20,6 +20,7 @@ public:
     static void CompleteOrder(std::string_view sourceId, int orderIndex);
     static int GetTotalPointOfSource(std::string_view sourceId);
 
+    // The orders for items that the player's level unlocks. The first function leaves out tools that the buildings cannot make yet.
     static std::vector<Found<OrderData>> GetUnlockOrders(std::string_view sourceId);
     static std::vector<Found<OrderData>> GetUnlockOrdersFirstTime(std::string_view sourceId);
 };

@@ -5,8 +5,8 @@
 
 class DataWrapperPlant {
 public:
-    static int GetFarmLevel();  // the number of plots that the player may have
-    static int GetNextIncreaseFarmLevel();
+    static int GetFarmLevel();              // the number of plots that the player may have
+    static int GetNextIncreaseFarmLevel();  // the player level that allows more plots; the highest level if none does
     static RecordList<FarmState>& GetFarms();
     static Record<FarmState> GetFarmStateByIndex(int index);
     static void CreateFarm(Vector2Int cell);

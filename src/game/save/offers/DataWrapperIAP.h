@@ -10,6 +10,6 @@ public:
     static void BuyIAP(std::string_view packName);
     static bool HasBoughtPack(std::string_view packId);
     static bool HasBoughtIAP();
-    static float GetTotalIAPBought();           // the total price
-    static void RenewSideQuestPack(int mapId);  // the island's pass can be bought again
+    static float GetTotalIAPBought();           // the total price in dollars
+    static void RenewSideQuestPack(int mapId);  // removes the purchase of the island's pass, so that it can be bought again
 };

@@ -1,5 +1,5 @@
 // The piggy bank fills with gems while the player plays, until it is bought. Its tier decides its size. The tier rises after purchases, and
-// falls if the piggy bank is shown too often without one.
+// falls if too many piggy banks are shown before that.
 #pragma once
 
 #include "runtime/base/Standard.h"

@@ -12,8 +12,8 @@ struct ProgressEnergyPack {
 };
 
 struct ProgressEnergyConfig {
-    int lifeTime = 0;  // seconds
-    int showCooldown = 0;
+    int lifeTime = 0;      // seconds
+    int showCooldown = 0;  // seconds before the offer opens automatically again
     int cooldownInit = 0;  // seconds between two offers
     int gemsAmount = 0;    // gems that the player must have
     std::vector<ProgressEnergyPack> rewards;

@@ -7,6 +7,7 @@ class PackCatalog {
 public:
     class Absent;
     virtual ~PackCatalog() = default;
+    // In dollars; 0 for an unknown pack.
     virtual float GetPackPriceByName(std::string_view packName) = 0;
     // Returns the pack's first amount, or nothing for an unknown pack.
     virtual std::optional<int> GetPackAmount(std::string_view packName) = 0;

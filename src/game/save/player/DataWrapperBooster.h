@@ -1,4 +1,4 @@
-// Time boosters, which shorten a building's production time.
+// Unused so far: the game keeps time boosters in the inventory (DataWrapperItem).
 #pragma once
 
 #include "game/save/BaseDataWrapper.h"
@@ -9,6 +9,6 @@ public:
     void Initialize(GameData& gameData) override;
 
     static int GetBoosterCount(std::string_view id);
-    static void AddBooster(std::string_view id, int amount);  // unused so far
+    static void AddBooster(std::string_view id, int amount);
     static void RemoveBooster(std::string_view id, int amount);
 };

@@ -19,8 +19,8 @@ public:
     static bool HasRewardedUnlock(int index);
     static void AddUnlockRewardToList(int index);
 
-    // Returns the first milestone that needs at least this many points.
+    // Returns the index of the first milestone that needs at least this many points, or noMilestone.
     static int GetCurrentMilestoneIndex(int points = LighthousePoint());
-    // Returns the first milestone whose reward has not been given.
+    // Returns the index of the first milestone whose reward has not been given, or noMilestone.
     static int GetNextMilestoneIndex(int lastRewarded = LastMilestoneRewarded());
 };
