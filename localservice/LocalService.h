@@ -12,7 +12,7 @@
 
 class LocalService {
 public:
-    // `allowsControl`: everybody who can reach the port may give operator commands, below "/_control/". For tests only.
+    // `allowsControl`: callers may also give operator commands, below "/_control/". For tests only.
     LocalService(Store& store, bool allowsControl);
 
     // Adds the request to the operator's list. Returns the fault that was ordered for it, if any.

@@ -14,7 +14,7 @@ public:
     static Json DialogsOf(const Json& windows);
 
     // Lets a minigame run from the next start of the game on, for a week, but not beyond the end of the month.
-    // It does not replace the regular ones. Throws for an unknown name.
+    // The other minigames keep their days. Throws for an unknown name.
     void AddMinigame(const std::string& minigame);
     void RemoveMinigame();
 

@@ -25,8 +25,8 @@ public:
     void KeepCountry();
     void KeepFriends(const Json& facebookIds);
 
-    Json EventRows() const;                              // "id|name|avatar|score"
-    Json LeaderboardRows(size_t limit = longest) const;  // "code|country|id|name|avatar|score"
+    Json EventRows() const;                              // "id|name|avatar|score", then "|x" for the player
+    Json LeaderboardRows(size_t limit = longest) const;  // "code|country|id|name|avatar|score|0" for the player, "…|1" for others
     Json Leaderboard() const;                            // with the player's own rank
 
 private:

@@ -9,7 +9,7 @@ static bool CanBeGiven(const std::string& id) {
     static const std::set<std::string> known = [] {
         const std::set<std::string> lists{"ConfigMaterials", "ConfigTools",       "ConfigSpecials", "ConfigBoosterTime",
                                           "ConfigPickBox",   "ConfigDecorations", "ConfigAnimals",  "ConfigEnergyPacks"};
-        // Energy, gems, coins, passes, dice throws, garden points, experience.
+        // Energy, gems, coins, advertisement tickets, dice throws, garden points, experience.
         std::set<std::string> ids{"ss_000", "ss_001", "ss_003", "ss_005", "ss_994", "ss_996", "ss_999"};
         for (const auto& text : std::filesystem::recursive_directory_iterator(GAME_TEXTS))
             if (lists.contains(text.path().stem()))

@@ -10,21 +10,23 @@ public:
     class Absent;
     virtual ~OnlineServices() = default;
 
-    // --- Time and updates. If the answer is invalid, neither callback is called ---
+    // --- Time and updates. Callers need their own timeout, because sometimes neither callback is called ---
     virtual void GetServerTime(std::function<void(UtcTime)> onSuccess, std::function<void(std::string)> onError) = 0;
     virtual void GetUpdate(std::function<void(UpdateInfo)> onForcedUpdate, std::function<void()> onNothingUpdate) = 0;
     virtual bool HasNetwork() = 0;
     virtual void LogConnectionError() = 0;
 
     // --- Copies in the cloud ---
+    // Uploads the save, if the player is signed in and has chosen a save. `pushAllMap` adds new records for islands not visited yet.
     virtual void PostData(bool pushAllMap) = 0;
-    // Called just before another save replaces the player's data. Minigames then look for their own copies in the cloud again.
+    // Called just before a save from the cloud or from support replaces the player's data. Minigames then look for their own copies in the
+    // cloud again.
     virtual void FetchMinigameData() = 0;
 
     // --- Analytics ---
     virtual void LogLevelStart() = 0;
     virtual void TrackLevelComplete() = 0;
-    virtual void OnLevelUp(int level) = 0;  // user property, attribution, leaderboards of that level, "start" log
+    virtual void OnLevelUp(int level) = 0;  // reports the new level to all analytics and attribution services
     virtual void LogFunnelFTUE(std::string_view action) = 0;
     virtual void LogTutorialComplete(int index) = 0;
     virtual void StartTask(std::string_view taskName, int priority) = 0;

@@ -10,7 +10,7 @@ enum class QenMessageType : int {
     OnReceiveItem = 1,                          // [item id, amount]
     OnConsumeItem = 2,                          // [item id, amount]
     OnMiningResource = 3,                       // [resource id, cell], or [id] if there is no cell
-    OnBuildHouse = 4,                           // [building id, level] and sometimes the building's object or state
+    OnBuildHouse = 4,                           // [building id, level or number of plots], sometimes with the building's object
     OnStartBuilding = 5,                        // never sent
     OnStartCrafting = 6,                        // [item id, count], [item id, 1, CraftState] or [order source id, 1]
     OnCompleteQuest = 7,                        // [quest id]; features also use it to check whether they are unlocked
@@ -36,7 +36,7 @@ enum class QenMessageType : int {
     OnReachQuestZone = 30,                      // [quest id]
     OnSkipTutorial = 31,                        // never sent
     OnPlaceDecoration = 32,                     // [decoration id, cell]
-    OnProgressDailyQuest = 33,                  // [daily quest id, progress]
+    OnProgressDailyQuest = 33,                  // [daily quest id, added progress]
     OnCompleteDailyQuest = 34,                  // none
     OnBuyEnergy = 35,                           // [energy pack id]
     OnActivateBomb = 36,                        // [whether it was the player's own bomb]
@@ -76,7 +76,7 @@ enum class QenMessageType : int {
     OnOpenScene = 1000,                         // never sent
     OnCloseScene = 1001,                        // never sent
     OnChangeScene = 1002,                       // never sent
-    OnReplaceData = 1003,                       // none: the player's data came from the cloud
+    OnReplaceData = 1003,                       // none: another save has replaced the player's data
 };
 ENUM_NAMES(QenMessageType, None, OnDataChange, OnReceiveItem, OnConsumeItem, OnMiningResource, OnBuildHouse, OnStartBuilding,
            OnStartCrafting, OnCompleteQuest, OnEnterMovingState, OnStartHoldingBuilding, OnSpawnNewQuest, OnLevelUp, OnDoneLoadMap,

@@ -50,7 +50,7 @@ public:
     static bool IsAdsInHouseActive();
     static bool IsLogAdsEnable();
     static bool ShouldEnergyAdsAlwaysShow();
-    static bool ShouldUseVyrTime();
+    static bool ShouldUseVyrTime();  // unused so far: the game always uses the backend's time
 
     // Single values.
     static std::string GetPiggyBankLogicAB();

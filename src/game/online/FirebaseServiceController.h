@@ -28,7 +28,8 @@ public:
     const std::optional<CloudUser>& User() const { return firebaseUser; }
     // The ID under which the player's documents are stored in the cloud.
     std::string UserId() const { return firebaseUser ? firebaseUser->id : "Not_Logged_In_Device"; }
-    // The silent variants repeat the sign-in of an earlier run. The others are started by the player; the choice of a save follows.
+    // The silent variants repeat the sign-in of an earlier run. Once the player has signed in or out in this run, they do nothing and call
+    // neither callback. The others are started by the player; the choice of a save follows.
     void SignInWithGoogle(const std::string& googleIdToken, TextAction successCallback, TextAction failCallback);
     void SignInWithGoogleSilently(const std::string& googleIdToken, TextAction successCallback, TextAction failCallback);
     void SignInWithFBToken(const std::string& token, TextAction successCallback, TextAction failCallback);
@@ -47,14 +48,15 @@ public:
     void PostData(bool pushAllMap);
     Event<> onPostData;  // raised with each upload of the save
     // Called after a sign-in. If the account has no save, uploads the device's (`isFirstSave`); otherwise loads the
-    // cloud's save, so that the player can choose.
+    // cloud's save, so that the player can choose. After a failure, the player counts as signed out until the next sign-in or start.
     using SaveAction = std::function<void(const std::string& message, bool isFirstSave)>;
     void SaveDataToDatabase(SaveAction successCallback, TextAction failCallback);
     // `onCloudSaveFound` is followed by `onCloudSaveLoaded` or, if the account has changed, by `onCloudSaveDropped`.
     // Islands that could not be read are missing in the loaded save.
     Event<> onCloudSaveFound, onCloudSaveDropped;
     Event<std::shared_ptr<GameData>> onCloudSaveLoaded;
-    // The player's choice. KeepDeviceData uploads the device's save, which replaces the cloud's. TakeCloudData installs the cloud's save.
+    // The player's choice. KeepDeviceData uploads the device's save, which replaces the cloud's. TakeCloudData installs the cloud's save,
+    // and throws if islands are missing in it.
     void KeepDeviceData();
     Event<> onDeviceGameKept;
     void TakeCloudData(std::shared_ptr<GameData> cloudGameData);

@@ -1,4 +1,4 @@
-// Shows the player's avatar, and opens the popup for choosing another. Avatar 0 is the picture of the signed-in
+// Shows the player's avatar, and opens the popup for choosing another. Avatar 0 is the picture of the player's Facebook
 // account, every other one is the icon "avatar_<number>".
 #pragma once
 

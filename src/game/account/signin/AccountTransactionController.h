@@ -11,7 +11,7 @@ struct GameData;
 
 class AccountTransactionController : public Component, public Singleton<AccountTransactionController> {
 public:
-    // The player can close it after the result is shown, or after fifteen seconds.
+    // Once the result is shown, or after fifteen seconds, the player can close it with a double tap. A minute later, it closes by itself.
     void OpenTransactionOverlay();
     // Shows a result. A message without a translation comes from a service; it is logged, not shown.
     void ShowStatus(const std::string& title, const std::string& message);
@@ -26,6 +26,7 @@ public:
     // Logs out of all providers that are logged in. A provider left over from a failed sign-in would sign its account
     // in again at the next start.
     void LogOutOfProviders();
+    // Signs the player out everywhere, also of providers whose silent sign-in is still running.
     void LogOut();
 
     void OnCreated() override;

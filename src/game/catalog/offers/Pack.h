@@ -47,7 +47,7 @@ struct Packs {
     FIELDS(Packs, packs)
 };
 
-// The price of a store product.
+// The price of a store product, in dollars.
 struct PackTier {
     std::string id;
     float price = 0;

@@ -12,8 +12,8 @@ struct PiggyBankData {
     };
 
     std::string questId;
-    float energyRate = 0;
-    float gemRate = 0;
+    float energyRate = 0;  // units of energy to spend for one gem in the bank
+    float gemRate = 0;     // gems to spend for one gem in the bank
     int lifeTime = 0;      // seconds for which a full bank is offered; 0: no limit
     int cooldownTime = 0;  // seconds until the next piggy bank
     std::vector<TierInfo> tiers;

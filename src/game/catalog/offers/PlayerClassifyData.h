@@ -15,7 +15,7 @@ struct AdsSettings {
     FIELDS(AdsSettings, adsSettings)
 };
 
-// The conditions for showing advertisements automatically.
+// The conditions for showing advertisements automatically. Times are in seconds.
 struct AdsFullCondition {
     int level = 15;
     int adsCooldown = 0;

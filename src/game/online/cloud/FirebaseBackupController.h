@@ -32,8 +32,8 @@ public:
     void OnSignOut();
     bool HasManualLoginStarted() const { return manualLoginStarted; }
     bool IsChoiceSettled() const;
-    void AcceptDataSelection();  // called when the player chooses the cloud's save
-    void CompleteManualDataSelection();
+    void AcceptDataSelection();          // called when the player chooses the cloud's save
+    void CompleteManualDataSelection();  // called when the choice is final; stores it on disk
 
     // --- Categories. Each minigame adds its own ---
     const std::vector<BackupHandler>& RestoreHandlers() const { return restoreHandlers; }
@@ -59,7 +59,7 @@ private:
         Checking,
         NotAsked,
         Done,        // handled; no new backup in this run, as it could overwrite the slot that the request names
-        DeviceOnly,  // applied on the device, but not in the cloud
+        DeviceOnly,  // applied on the device, but not in the cloud; no access to cloud data in this run
     };
     Restore RestoreOfUser() const;
 

@@ -4,7 +4,7 @@
 class IGetCloudData {
 public:
     virtual ~IGetCloudData() = default;
-    // Called just before another save replaces the player's data.
+    // Called just before a save from the cloud or from support replaces the player's data.
     virtual void GetDataFromCloud() = 0;
     virtual void OnLogOut() = 0;
 };
