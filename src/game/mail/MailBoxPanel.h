@@ -15,7 +15,7 @@ public:
     void OnClickClaim() { Claim(false); }
     // Gives the gift at once, and a second time for an ad or a ticket. If the ad was not watched to the end, the player can try again.
     void OnClickClaimX2() { Claim(true); }
-    void OnBonusEarned();
+    void OnBonusEarned();  // called when the ad was watched or a ticket was used
     void OnClickClaimAll();
     void OnClickOpenLink();
     void OnClickSubmit();

@@ -27,10 +27,10 @@ struct EventGarden {
     std::string finalGardenObject;
     std::string finalGardenObjectDialog;
     std::vector<MileStone> mileStones;
-    int buyTimePrice = 0;
-    int restartTimePrice = 0;
-    int buyDuration = 0;      // seconds
-    int restartDuration = 0;  // seconds
+    int buyTimePrice = 0;      // in gems
+    int restartTimePrice = 0;  // in gems
+    int buyDuration = 0;       // seconds
+    int restartDuration = 0;   // seconds
 
     void AfterRead() const {
         if (garden.empty() || mileStones.empty()) throw WrongValueError("a garden needs objects and milestones");
