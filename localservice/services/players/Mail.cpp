@@ -173,7 +173,7 @@ Json InviteReward(size_t friends) {
     return promised;
 }
 
-// The game marks such a mail as used when it opens the page. `paid` tells whether the reward was sent.
+// The game marks such a mail as used when it opens the page. `paid` is true once the reward was sent.
 std::string SendLinkReward(Store& store, const Words& words) {
     auto mail = store.Get(BoxOf(words[0]), words[1]);
     if (!mail || mail->value("type", 0) != openLink || !mail->contains("reward") || mail->value("paid", false))

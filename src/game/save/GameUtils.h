@@ -6,7 +6,7 @@
 
 class GameUtils {
 public:
-    // True if the player is a tester, as reported by the backend.
+    // True if the backend reports the development environment. The game then shows testers' tools and uses the device's clock.
     static inline PerRun<bool> isTester;
 
     // Returns the key itself if there is no translation.

@@ -56,7 +56,7 @@ void Announce(QenMessageType type, AchievementType achievement, std::string_view
     MessageManager::SendMessage({QenMessageType::OnDataChange});
 }
 
-// Reports to the backend that the player is running out of energy, at most twice a day. The backend then sends a mail.
+// Reports to the backend that the player is running out of energy, at most twice a day. The backend may answer with a mail.
 void ReportLowEnergy() {
     constexpr std::int64_t pause = 901;
     if (DataWrapperItem::Energy() > 10 || DataWrapperInfo::Level() < 5 || PlayerClassifyController::GetPlayerClassifyLevel() > 4) return;
