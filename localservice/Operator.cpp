@@ -51,7 +51,7 @@ std::string TextOf(const std::string& file) {
     return {std::istreambuf_iterator<char>(text), {}};
 }
 
-std::string Mishap(Store& store, const Fault& fault) {
+std::string OrderFault(Store& store, const Fault& fault) {
     if (!fault.path.empty() && fault.path[0] != '/') throw std::invalid_argument("a path must begin with \"/\"; see \"requests\"");
     AddFault(store, fault);
     return "";
@@ -76,28 +76,29 @@ std::vector<Command> GeneralCommands() {
         {"reply", "PATH STATUS TEXT [TIMES]", 3, 4, "answers the next requests below a path with this status and text",
          [](Store& store, const Words& words) {
              const int times = words.size() > 3 ? NumberIn(words[3], 1) : 1;
-             return Mishap(store, {.path = words[0], .times = times, .reply = Reply{NumberIn(words[1], 200, 999), words[2], "text/plain"}});
+             return OrderFault(store,
+                               {.path = words[0], .times = times, .reply = Reply{NumberIn(words[1], 200, 999), words[2], "text/plain"}});
          }},
         {"fail", "TIMES [PATH]", 1, 2, "answers the next requests with an error",
          [](Store& store, const Words& words) {
              const Reply failure = Reply::Error(500, "Ordered to fail");
-             return Mishap(store, {.path = WordAt(words, 1), .times = NumberIn(words[0], 1), .reply = failure});
+             return OrderFault(store, {.path = WordAt(words, 1), .times = NumberIn(words[0], 1), .reply = failure});
          }},
         {"delay", "MILLISECONDS TIMES [PATH]", 2, 3, "answers the next requests late",
          [](Store& store, const Words& words) {
-             return Mishap(store, {.path = WordAt(words, 2), .times = NumberIn(words[1], 1), .delay = NumberIn(words[0])});
+             return OrderFault(store, {.path = WordAt(words, 2), .times = NumberIn(words[1], 1), .delay = NumberIn(words[0])});
          }},
         {"cut", "TIMES [PATH]", 1, 2, "breaks the connection in the middle of the next answers",
          [](Store& store, const Words& words) {
-             return Mishap(store, {.path = WordAt(words, 1), .times = NumberIn(words[0], 1), .cut = true});
+             return OrderFault(store, {.path = WordAt(words, 1), .times = NumberIn(words[0], 1), .cut = true});
          }},
         {"slow", "BYTES_A_SECOND TIMES [PATH]", 2, 3, "limits the speed of the next answers",
          [](Store& store, const Words& words) {
-             return Mishap(store, {.path = WordAt(words, 2), .times = NumberIn(words[1], 1), .bytesPerSecond = NumberIn(words[0], 1)});
+             return OrderFault(store, {.path = WordAt(words, 2), .times = NumberIn(words[1], 1), .bytesPerSecond = NumberIn(words[0], 1)});
          }},
         {"garble", "TIMES [PATH]", 1, 2, "changes one byte in the middle of the next answers",
          [](Store& store, const Words& words) {
-             return Mishap(store, {.path = WordAt(words, 1), .times = NumberIn(words[0], 1), .garbled = true});
+             return OrderFault(store, {.path = WordAt(words, 1), .times = NumberIn(words[0], 1), .garbled = true});
          }},
         {"network", "on|off", 1, 1, "turns the network of the game that uses this service off or on",
          [](Store& store, const Words& words) {
@@ -143,13 +144,13 @@ std::function<std::string(Store&)> ParseCommand(const Words& words) {
     // Reads the file before the store is locked, because it may be standard input.
     if (use.ends_with(" FILE")) rest.back() = TextOf(rest.back());
     return [run = command->run, use, rest](Store& store) {
-        std::string said;
+        std::string output;
         try {
-            store.Transaction([&] { said = run(store, rest); });
+            store.Transaction([&] { output = run(store, rest); });
         } catch (const Json::exception& error) {
             throw std::invalid_argument(use + "\n" + error.what());
         }
-        return said;
+        return output;
     };
 }
 

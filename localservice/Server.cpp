@@ -130,18 +130,18 @@ void Serve(LocalService& services, int port, const std::function<void(int port)>
     server.Get(".*", handle);
     server.Post(".*", handle);
     server.Delete(".*", handle);
-    socket_t door = -1;
+    socket_t listeningSocket = -1;
     // The library's default lets two services share a port, and each answers half of the requests. SO_REUSEADDR allows a restarted
     // service to reopen a requested port at once. A port picked by the system stays blocked until its old connections have ended.
     server.set_socket_options([&](socket_t opened) {
         const int isAskedFor = port != 0;
-        setsockopt(door = opened, SOL_SOCKET, SO_REUSEADDR, &isAskedFor, sizeof isAskedFor);
+        setsockopt(listeningSocket = opened, SOL_SOCKET, SO_REUSEADDR, &isAskedFor, sizeof isAskedFor);
     });
     if (port == 0) port = server.bind_to_any_port("127.0.0.1");
     else if (!server.bind_to_port("127.0.0.1", port)) port = -1;
     if (port < 0) throw std::runtime_error("the port on 127.0.0.1 cannot be opened");
     // The library's queue for new connections holds only five. A starting game opens more, and retries a refused one only after a second.
-    listen(door, SOMAXCONN);
+    listen(listeningSocket, SOMAXCONN);
     onOpen(port);
     server.listen_after_bind();
 }

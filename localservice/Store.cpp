@@ -63,8 +63,8 @@ static bool HasLocks(const std::string& file) {
 }
 
 Store::Store(const std::filesystem::path& folder, WhenUnusable whenUnusable) : folder(folder) {
-    std::error_code toldByOpening;
-    std::filesystem::create_directories(folder, toldByOpening);
+    std::error_code ignoredError;
+    std::filesystem::create_directories(folder, ignoredError);
     const std::string file = folder / "service.db";
     lacksFileLocks = !HasLocks(file);
     // Without locks, only the game's service uses the database. An operator's command could damage what it is writing.

@@ -21,7 +21,7 @@ void PopupOf30Objects(benchmark::State& state) {
     for (auto _ : state) {
         SceneObject& popup = *Instantiate(card, &screen.canvas);
         for (int i = 0; i < 4; ++i) Instantiate(card, &popup);
-        Frame::On(Frame::Draw)();
+        Frame::On(Frame::Layout)();
         state.PauseTiming();
         Destroy(popup);
         Frame::Step(0);
@@ -41,7 +41,7 @@ void ListOf200Rows(benchmark::State& state) {
     int width = 600;
     for (auto _ : state) {
         list->SetSize({float(width = 1201 - width), 400});  // moves all rows each time
-        Frame::On(Frame::Draw)();
+        Frame::On(Frame::Layout)();
         for (const SceneObject* row : list->Children()) benchmark::DoNotOptimize(row->World());
     }
 }

@@ -16,15 +16,15 @@ void Notifications::AddRoutes(Routes& routes) {
     routes.Post("/pending", [this](const Request& request) { return Replace(Json::parse(request.body)); });
 }
 
-Reply Notifications::Replace(const Json& told) {
-    const std::string id = told.at("device");
-    const int64_t now = told.at("now");
-    if (auto known = store.Get("reminders", id); known && known->at("run") == told.at("run")) {
-        if (known->at("revision") > told.at("revision")) return {};
+Reply Notifications::Replace(const Json& deviceState) {
+    const std::string id = deviceState.at("device");
+    const int64_t now = deviceState.at("now");
+    if (auto known = store.Get("reminders", id); known && known->at("run") == deviceState.at("run")) {
+        if (known->at("revision") > deviceState.at("revision")) return {};
         Deliver(*known, now);  // in tests, the game's clock can run faster than ours
     }
-    store.Put("reminders", id, told);
-    if (told.at("pending").empty()) ticksAhead.erase(id);
+    store.Put("reminders", id, deviceState);
+    if (deviceState.at("pending").empty()) ticksAhead.erase(id);
     else ticksAhead[id] = now - TicksNow();
     return {};
 }

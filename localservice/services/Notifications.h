@@ -15,7 +15,7 @@ public:
     std::vector<DesktopNotice> TakeDue();
 
 private:
-    Reply Replace(const Json& told);
+    Reply Replace(const Json& deviceState);
     std::vector<DesktopNotice> Deliver(Json& device, int64_t now);
 
     Store& store;

@@ -30,7 +30,7 @@ Bytes Sign(const SigningKey& key, const std::string& text) {
     return signature;
 }
 
-bool IsOf(const std::string& buyer, const Json& order) { return order.value("buyer", buyer) == buyer; }
+bool BelongsTo(const std::string& buyer, const Json& order) { return order.value("buyer", buyer) == buyer; }
 }  // namespace
 
 std::string OrderBook::PublicKey() {
@@ -51,7 +51,7 @@ Json OrderBook::Add(const std::string& product, const std::string& token, const 
 
 Json OrderBook::Pay(const std::string& product, const std::string& token, const Payment& payment) {
     for (const auto& order : store.All("order"))
-        if (order.value["token"] == token && IsOf(payment.buyer, order.value)) return order.value;
+        if (order.value["token"] == token && BelongsTo(payment.buyer, order.value)) return order.value;
     return Add(product, token, payment);
 }
 
@@ -60,12 +60,12 @@ void OrderBook::Forge(const std::string& product, const std::string& token) { Ad
 Json OrderBook::OpenOrders(const std::string& buyer) {
     Json open = Json::array();
     for (const auto& order : store.All("order"))
-        if (order.value["open"] == true && IsOf(buyer, order.value)) open.push_back(order.value);
+        if (order.value["open"] == true && BelongsTo(buyer, order.value)) open.push_back(order.value);
     return open;
 }
 
 bool OrderBook::MayConfirm(const std::string& buyer, const std::string& id) {
-    return std::ranges::any_of(store.All("order"), [&](const auto& order) { return order.key == id && IsOf(buyer, order.value); });
+    return std::ranges::any_of(store.All("order"), [&](const auto& order) { return order.key == id && BelongsTo(buyer, order.value); });
 }
 
 std::vector<int> OrderBook::CentsPaidBy(const std::string& device) {

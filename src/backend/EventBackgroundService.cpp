@@ -37,14 +37,14 @@ Routine EventBackgroundService::DoWorkBackground(bool& ok) {
 }
 
 Routine EventBackgroundService::SendOrSaveEventQueueToFile(bool& ok) {
-    for (EventQueue::Page& page : EventQueue::TakePages(client.ServerTime())) underWay.push_back(std::move(page));
-    ok = underWay.empty();
+    for (EventQueue::Page& page : EventQueue::TakePages(client.ServerTime())) pagesBeingSent.push_back(std::move(page));
+    ok = pagesBeingSent.empty();
     bool onlySaveFile = false;
-    while (!underWay.empty()) {
+    while (!pagesBeingSent.empty()) {
         bool sent = false;
-        if (!onlySaveFile) co_await SendEventBatch(underWay.front(), sent);
-        EventQueue::Page page = std::move(underWay.front());
-        underWay.pop_front();
+        if (!onlySaveFile) co_await SendEventBatch(pagesBeingSent.front(), sent);
+        EventQueue::Page page = std::move(pagesBeingSent.front());
+        pagesBeingSent.pop_front();
         ok |= sent;
         onlySaveFile |= !sent;
         if (!sent) co_await WriteFile(std::move(page));
@@ -101,7 +101,7 @@ void EventBackgroundService::SaveEventQueueToFileSync() {
 
 void EventBackgroundService::Stop() {
     client.StopRoutine(loop);
-    for (const EventQueue::Page& page : underWay) WriteFileService::WriteFileSync(page);
-    underWay.clear();
+    for (const EventQueue::Page& page : pagesBeingSent) WriteFileService::WriteFileSync(page);
+    pagesBeingSent.clear();
     SaveEventQueueToFileSync();
 }

@@ -31,7 +31,7 @@ private:
     Routine ResendLogins();
 
     VyrClient& client;
-    std::deque<EventQueue::Page> underWay;  // taken from the queue, but not yet sent or written to a file
+    std::deque<EventQueue::Page> pagesBeingSent;  // taken from the queue, but not yet sent or written to a file
     int interval = 5000;
     int intervalMax = 10000;
     RoutineHandle loop;

@@ -149,20 +149,20 @@ void VyrUser::SetFcmToken(const std::string& fcmToken, std::function<void()> the
 
 // --- Origin of the installation ---
 
-static void Tell(const std::string& query, VyrUser::ErrorAction onError) {
+static void ReportOrigin(const std::string& query, VyrUser::ErrorAction onError) {
     PlayerRequest::Send({DomainHelper::MainUrl("/api/user/update/" + query)}, nullptr, std::move(onError));
 }
 
 void VyrUser::UpdateInstallChannel(const std::string& installChannel, const std::string& userClassify, ErrorAction onError) {
-    Tell("install-channel?installChannel=" + Http::Encode(installChannel) + "&userClassify=" + Http::Encode(userClassify),
-         std::move(onError));
+    ReportOrigin("install-channel?installChannel=" + Http::Encode(installChannel) + "&userClassify=" + Http::Encode(userClassify),
+                 std::move(onError));
 }
 
 void VyrUser::UpdateUATracking(const std::string& installChannel, const std::string& campaign, const std::string& userClassify,
                                ErrorAction onError) {
-    Tell("ua-tracking?installChannel=" + Http::Encode(installChannel) + "&campaign=" + Http::Encode(campaign) +
-             "&userClassify=" + Http::Encode(userClassify),
-         std::move(onError));
+    ReportOrigin("ua-tracking?installChannel=" + Http::Encode(installChannel) + "&campaign=" + Http::Encode(campaign) +
+                     "&userClassify=" + Http::Encode(userClassify),
+                 std::move(onError));
 }
 
 void VyrUser::LogInstallReferrer(std::string_view referrer) {

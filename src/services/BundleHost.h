@@ -5,7 +5,7 @@
 
 class BundleHost {
 public:
-    struct Wish {
+    struct Request {
         std::string tag, version;
         std::size_t bytes = 0;  // size limit; a larger download fails
         std::function<void(std::size_t receivedBytes)> onProgress;
@@ -13,5 +13,5 @@ public:
 
     virtual ~BundleHost() = default;
     // Calls `then` once, later: with the bytes, or with the reason why there are none.
-    virtual void Fetch(Wish wish, std::function<void(const std::string& bytes, const std::string& fault)> then) = 0;
+    virtual void Fetch(Request request, std::function<void(const std::string& bytes, const std::string& fault)> then) = 0;
 };

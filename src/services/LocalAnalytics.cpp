@@ -17,7 +17,7 @@ LocalAnalytics::LocalAnalytics(std::string address) : address(std::move(address)
     }
     hasSavedEvents = !waiting.IsEmpty();
     Frame::OnPause().Add(this, &LocalAnalytics::OnPause);
-    Frame::OnQuit().Add(this, &LocalAnalytics::Keep);
+    Frame::OnQuit().Add(this, &LocalAnalytics::Persist);
     StartRoutine(SendAll());
 }
 
@@ -57,7 +57,7 @@ Routine LocalAnalytics::SendAll() {
                 return batch.properties.contains(entry.first) && batch.properties[entry.first] == entry.second;
             });
         }
-        if (!ok || hasSavedEvents) Keep();
+        if (!ok || hasSavedEvents) Persist();
         co_await RealSeconds(ok ? afterSuccess : afterFailure);
     }
 }
@@ -70,10 +70,10 @@ Routine LocalAnalytics::Send(std::string path, std::string body, bool& ok) {
 }
 
 void LocalAnalytics::OnPause(bool paused) {
-    if (paused) Keep();
+    if (paused) Persist();
 }
 
-void LocalAnalytics::Keep() {
+void LocalAnalytics::Persist() {
     std::lock_guard lock(guard);
     hasSavedEvents = !waiting.IsEmpty();
     Worker::Do([file = file, text = ToJson(waiting)] { Files::Write(file, text); });

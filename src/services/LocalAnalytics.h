@@ -19,7 +19,7 @@ private:
     Routine SendAll();
     Routine Send(std::string path, std::string body, bool& ok);
     void OnPause(bool paused);
-    void Keep();
+    void Persist();
 
     struct Waiting {
         std::vector<Json> events;

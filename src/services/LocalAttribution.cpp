@@ -48,10 +48,10 @@ void LocalAttribution::Queue(std::string_view name, Json parameters, std::map<st
     callbackParameters.insert(globalParameters.begin(), globalParameters.end());
     waiting.push_back(Json::Object{
         {"name", name}, {"parameters", std::move(parameters)}, {"callbackParameters", Json::Parse(ToJson(callbackParameters))}});
-    Keep();
+    Persist();
 }
 
-void LocalAttribution::Keep() const { Preferences::SetText(waitingAttributionKey, ToJson(waiting)); }
+void LocalAttribution::Persist() const { Preferences::SetText(waitingAttributionKey, ToJson(waiting)); }
 
 Routine LocalAttribution::SendAll() {
     std::optional<Json> answer;
@@ -66,10 +66,10 @@ Routine LocalAttribution::SendAll() {
         const std::size_t sent = waiting.size();
         co_await Post("/events", {{"events", waiting}}, answer);
         waiting.erase(waiting.begin(), waiting.begin() + std::ptrdiff_t(sent));
-        Keep();
+        Persist();
         std::vector<AttributionReceipt> receipts;
         ReadJson(*answer, receipts);
-        TellOf(receipts);
+        PassReceipts(receipts);
     }
 }
 
@@ -90,7 +90,7 @@ Routine LocalAttribution::Post(std::string path, Json::Object body, std::optiona
     }
 }
 
-void LocalAttribution::TellOf(const std::vector<AttributionReceipt>& receipts) const {
+void LocalAttribution::PassReceipts(const std::vector<AttributionReceipt>& receipts) const {
     for (const AttributionReceipt& receipt : receipts)
         if (const auto& handler = receipt.accepted ? config.onEventSuccess : config.onEventFailure) handler(receipt);
 }

@@ -18,10 +18,10 @@ public:
 
 private:
     void Queue(std::string_view name, Json parameters, std::map<std::string, std::string> callbackParameters = {});
-    void Keep() const;
+    void Persist() const;
     Routine SendAll();
     Routine Post(std::string path, Json::Object body, std::optional<Json>& answer);
-    void TellOf(const std::vector<AttributionReceipt>& receipts) const;
+    void PassReceipts(const std::vector<AttributionReceipt>& receipts) const;
 
     std::string address;
     Config config;

@@ -6,7 +6,7 @@
 class LocalBundleHost : public BundleHost {
 public:
     explicit LocalBundleHost(std::string address) : address(std::move(address)) {}
-    void Fetch(Wish wish, std::function<void(const std::string& bytes, const std::string& fault)> then) override;
+    void Fetch(Request request, std::function<void(const std::string& bytes, const std::string& fault)> then) override;
 
 private:
     std::string address;

@@ -7,20 +7,20 @@
 void LocalMessaging::Listen(std::function<void(const std::string&)> tokenAction, std::function<void(const std::string&)> messageAction) {
     onToken = std::move(tokenAction);
     onMessage = std::move(messageAction);
-    StartRoutine(AskForNews());
+    StartRoutine(PollService());
 }
 
 void LocalMessaging::LaunchExtras(std::function<void(Json::Object&)> then, std::function<void(const std::string&)> onError) {
     Http::Send({.url = address + "/launch"}, [self = Handle(this), then, onError](const HttpAnswer& answer) {
         if (!self) return;
-        const auto told = answer.IsSuccess() ? Json::TryParse(answer.body) : std::nullopt;
-        if (!told) return onError(ErrorText(answer));
-        std::ranges::copy(told->Members(), std::back_inserter(self->extras));  // the service returns them only once
+        const auto parsed = answer.IsSuccess() ? Json::TryParse(answer.body) : std::nullopt;
+        if (!parsed) return onError(ErrorText(answer));
+        std::ranges::copy(parsed->Members(), std::back_inserter(self->extras));  // the service returns them only once
         then(self->extras);
     });
 }
 
-Routine LocalMessaging::AskForNews() {
+Routine LocalMessaging::PollService() {
     while (true) {
         Http::Send({.url = address + "/news?device=" + Http::Encode(Device::Id())}, [self = Handle(this)](const HttpAnswer& answer) {
             if (self && answer.IsSuccess()) self->Take(answer.body);

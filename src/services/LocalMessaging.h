@@ -11,7 +11,7 @@ public:
     void LaunchExtras(std::function<void(Json::Object& extras)> then, std::function<void(const std::string&)> onError) override;
 
 private:
-    Routine AskForNews();
+    Routine PollService();
     void Take(const std::string& news);
 
     std::string address;

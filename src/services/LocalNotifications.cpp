@@ -64,7 +64,7 @@ std::vector<PlannedNotification> LocalNotifications::TakeDue() {
 void LocalNotifications::HandOver() {
     for (const PlannedNotification& late : TakeDue()) onExpired(late);
     isHandedOver = true;
-    Tell(true);
+    SendState(true);
 }
 
 void LocalNotifications::TakeBack() {
@@ -73,7 +73,7 @@ void LocalNotifications::TakeBack() {
     DismissAll();
 }
 
-void LocalNotifications::Tell(bool isAway) {
+void LocalNotifications::SendState(bool isAway) {
     Json::Array handed, names;
     if (isAway) std::ranges::transform(pending, std::back_inserter(handed), Written);
     for (const NotificationChannel& channel : channels) names.push_back(Json::Object{{"id", channel.id}, {"name", channel.name}});

@@ -13,7 +13,7 @@ public:
     void Schedule(PlannedNotification notification) override;
     void Cancel(int id) override;
     void CancelAll() override { pending.clear(); }
-    void DismissAll() override { Tell(false); }
+    void DismissAll() override { SendState(false); }
     void HandOver() override;
     void TakeBack() override;
     void OpenedBy(std::function<void(const std::optional<ShownNotification>&)> then,
@@ -22,7 +22,7 @@ public:
 private:
     Routine DeliverWhatIsDue();
     std::vector<PlannedNotification> TakeDue();
-    void Tell(bool isAway);
+    void SendState(bool isAway);
     Routine AnswerOpening(std::function<void(const std::optional<ShownNotification>&)> then,
                           std::function<void(const std::string&)> onError);
 

@@ -16,7 +16,7 @@ LocalRemoteConfig::LocalRemoteConfig(std::string address) : address(std::move(ad
     }
 }
 
-void LocalRemoteConfig::Keep() const {
+void LocalRemoteConfig::Persist() const {
     Worker::Do([file = File(), text = ToJson(*kept)] { Files::Write(file, text); });
 }
 
@@ -26,7 +26,7 @@ void LocalRemoteConfig::CheckDependencies(std::function<void(const std::string& 
 
 void LocalRemoteConfig::SetDefaults(Values values, std::function<void()> then) {
     kept->defaults = std::move(values);
-    Keep();
+    Persist();
     MainThread::Post(std::move(then));
 }
 
@@ -42,7 +42,7 @@ void LocalRemoteConfig::Fetch(std::function<void(const std::string& fault)> then
 
 void LocalRemoteConfig::Activate(std::function<void()> then) {
     kept->active = kept->fetched;
-    Keep();
+    Persist();
     MainThread::Post(std::move(then));
 }
 

@@ -22,7 +22,7 @@ private:
         Values active;
         FIELDS(Kept, defaults, fetched, active)
     };
-    void Keep() const;
+    void Persist() const;
 
     std::string address;
     std::shared_ptr<Kept> kept = std::make_shared<Kept>();

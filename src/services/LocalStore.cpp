@@ -47,9 +47,9 @@ HttpRequest LocalStore::WithBuyerSecret(HttpRequest request) {
     return request;
 }
 
-void LocalStore::Open(std::vector<StoreProduct> offered, Sheet lent) {
+void LocalStore::Open(std::vector<StoreProduct> offered, Sheet newSheet) {
     products = std::move(offered);
-    sheet = std::move(lent);
+    sheet = std::move(newSheet);
 }
 
 std::optional<long> LocalStore::CentsOf(const std::string& product) const {
@@ -86,9 +86,9 @@ void LocalStore::Buy(const std::string& product, const std::string& token, std::
 }
 
 void LocalStore::Pay(const std::string& product, const std::string& token, std::function<void(const StoreAnswer&)> then) {
-    const Json wish =
+    const Json purchase =
         Json::Object{{"product", product}, {"token", token}, {"device", Device::Id()}, {"cents", CentsOf(product).value_or(0)}};
-    Http::Send(WithBuyerSecret(PostOrder(address + "/buy", wish.ToText())), [then = std::move(then)](const HttpAnswer& answer) {
+    Http::Send(WithBuyerSecret(PostOrder(address + "/buy", purchase.ToText())), [then = std::move(then)](const HttpAnswer& answer) {
         if (const auto order = ReadAnswer<StoreOrder>(answer, "order")) then({StoreAnswer::Kind::Paid, *order});
         else then({.kind = answer.status == paymentRequired ? StoreAnswer::Kind::Declined : StoreAnswer::Kind::Unreachable});
     });

@@ -6,7 +6,7 @@
 #include "game/core/TextAssetHolder.h"
 #include "minigames/eggminer/MinerGameData.h"
 #include "tests/quests/PaperPlayer.h"
-#include "tests/support/MinerEye.h"
+#include "tests/support/ClawTiming.h"
 #include "tests/support/RunTest.h"
 
 namespace EggsMiner {
@@ -24,10 +24,10 @@ protected:
     int PlayLevel(int level, double shake, std::mt19937& chance) const {
         EggField field = Dig(level);
         int points = 0, hooks = 0;
-        double now = std::uniform_real_distribution(0.0, MinerEye::swing)(chance);
+        double now = std::uniform_real_distribution(0.0, ClawTiming::swing)(chance);
         while (points < config.GetMilestoneConfig(level).pointTarget && hooks < 40) {
             if (field.IsEmpty()) field = Dig(level);
-            const auto moment = MinerEye::BestMoment(field, now);
+            const auto moment = ClawTiming::BestMoment(field, now);
             const double wait = std::max(0.0, moment.wait + std::normal_distribution(0.0, shake)(chance));
             field.Walk(float(wait));
             now += wait;
@@ -105,7 +105,7 @@ TEST_F(MinerPacingTest, EveryLevelCanBeWonAndNothingOverlaps) {
                 }
         }
     }
-    for (int level = 1; level <= 3; ++level) EXPECT_GE(MinerEye::BestMoment(Dig(level), 1).inLine, 0.2) << level;
+    for (int level = 1; level <= 3; ++level) EXPECT_GE(ClawTiming::BestMoment(Dig(level), 1).inLine, 0.2) << level;
 }
 }
 }

@@ -4,7 +4,7 @@
 
 #include "minigames/smash/SmashEdition.h"
 #include "tests/quests/PaperPlayer.h"
-#include "tests/support/BrickEye.h"
+#include "tests/support/BrickChoice.h"
 #include "tests/support/WithMinigames.h"
 
 namespace {
@@ -70,7 +70,7 @@ TEST_F(ToolPacingTest, OneWeekOfEnergyIsEnoughForAllWalls) {
                 game.PrepareWall();
                 while (played.currentLevel == level) {
                     played.energyConsumed = game.Prices().energyPerTool;
-                    game.Strike(BrickEye::Choose(game, looks));
+                    game.Strike(BrickChoice::Choose(game, looks));
                     ++hammers;
                 }
             }

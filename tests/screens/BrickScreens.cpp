@@ -1,7 +1,7 @@
 #include "minigames/brickbreak/BrickEdition.h"
 #include "minigames/brickbreak/LevelUpUIView.h"
 #include "tests/screens/ScreenTest.h"
-#include "tests/support/BrickEye.h"
+#include "tests/support/BrickChoice.h"
 #include "tests/support/WithMinigames.h"
 
 namespace {
@@ -35,9 +35,9 @@ SCREENS_WITH(BrickScreenTest, Brick) {
     }
     brick.CheatSetLevel(8);
     brick.PrepareWall();
-    while (brick.Charge() + 1 < brick.RocketsOf(8).blockPerFullProgress) brick.Strike(BrickEye::Choose(brick, false));
+    while (brick.Charge() + 1 < brick.RocketsOf(8).blockPerFullProgress) brick.Strike(BrickChoice::Choose(brick, false));
     MinigameBoard::Current()->Rebuild();
-    const Vector2Int cell = BrickEye::Choose(brick, false);
+    const Vector2Int cell = BrickChoice::Choose(brick, false);
     Press("Wall/Brick_" + std::to_string(cell.x * brick.Record().currentLevelState.boardSize + cell.y));
     Play(1050ms);
     Picture<"Board">("launch", 0ms);

@@ -61,7 +61,7 @@ bool CutsOffATitle(const SceneObject& object) {
 }
 
 // A tutorial's speech must not cover the spot that it explains, because the player has to tap there. The rim of the spot is only a glow.
-bool LiesOnWhatIsLit(const SceneObject& object) {
+bool CoversTutorialSpot(const SceneObject& object) {
     constexpr float glow = 24;
     for (const SceneObject* speech = &object; speech->Parent(); speech = speech->Parent()) {
         const Handle<SceneObject> spot = speech->name == "Speech" ? speech->Parent()->Find("Spot") : nullptr;
@@ -73,9 +73,9 @@ bool LiesOnWhatIsLit(const SceneObject& object) {
 }
 
 // Visits the objects in drawing order, and finds texts that are covered by another text or by a button.
-class BuriedWords {
+class CoveredTexts {
 public:
-    explicit BuriedWords(const SceneObject& below) : top(below) { Visit(top, {-1e5f, -1e5f, 2e5f, 2e5f}); }
+    explicit CoveredTexts(const SceneObject& below) : top(below) { Visit(top, {-1e5f, -1e5f, 2e5f, 2e5f}); }
     std::vector<std::string> flaws;
 
 private:
@@ -87,15 +87,15 @@ private:
     void Visit(const SceneObject& object, Rect window) {
         if (!object.IsActive() || (&object != &top && object.Get<Canvas>())) return;  // hints have their own canvas, and may cover anything
         const bool isTurned = std::abs(object.World().xy) > 0.01f;
-        if (const auto image = object.Get<Image>(); image && !isTurned && image->IsVisible() && image->GetTint().a > mistyAlpha) {
+        if (const auto image = object.Get<Image>(); image && !isTurned && image->IsVisible() && image->GetTint().a > translucentAlpha) {
             const Rect place = Common(PlaceOf(object), window);
             std::erase_if(seen, [&](const Words& words) { return Covers(place, words.place); });
-            if (object.Get<Button>()) Bury(object, place);
+            if (object.Get<Button>()) ReportCovered(object, place);
         }
         if (const auto text = object.Get<Text>(); text && !isTurned && text->IsVisible()) {
             const Rect place = Common(PlaceOf(object, text->PlaceOfLetters()), window);
             if (place.width > 0 && place.height > 0) {
-                Bury(object, place);
+                ReportCovered(object, place);
                 seen.push_back({text->GetText(), place});
             }
         }
@@ -103,14 +103,14 @@ private:
         for (const SceneObject* child : object.Children()) Visit(*child, window);
     }
 
-    void Bury(const SceneObject& object, const Rect& place) {
+    void ReportCovered(const SceneObject& object, const Rect& place) {
         for (const Words& words : seen) {
             const Rect hidden = Common(words.place, place);
             if (hidden.width > 1 && hidden.height > 1) flaws.push_back(PathOf(object, top) + " covers '" + words.text + "'");
         }
     }
 
-    static constexpr float mistyAlpha = 0.4f;  // images with a lower alpha hide nothing
+    static constexpr float translucentAlpha = 0.4f;  // images with a lower alpha hide nothing
     const SceneObject& top;
     std::vector<Words> seen;  // texts that no image has covered so far
 };
@@ -128,13 +128,13 @@ std::vector<std::string> FlawsBelow(const SceneObject& top) {
         if (!image->IsVisible()) continue;
         if (!image->GetSprite()) note(*image, "has no picture");
         if (CutsOffATitle(image->Object())) note(*image, "cuts off a title");
-        if (LiesOnWhatIsLit(image->Object())) note(*image, "covers the highlighted area");
+        if (CoversTutorialSpot(image->Object())) note(*image, "covers the highlighted area");
     }
     for (const Handle<Button>& button : top.GetAllInChildren<Button>()) {
         if (button->Get<FollowObjectTut>()) continue;  // the spot of a tutorial is larger than its target
         if (CanvasGroup::EffectiveAlpha(button->Object()) > 0 && LeavesTheScreen(button->Object()))
             note(*button, "extends beyond the screen");
     }
-    std::ranges::move(BuriedWords(top).flaws, std::back_inserter(flaws));
+    std::ranges::move(CoveredTexts(top).flaws, std::back_inserter(flaws));
     return flaws;
 }

@@ -143,7 +143,7 @@ SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsRace) {
     Picture<"UIPlay">("race");
     const std::string title = Strings::Get("liveops_end_title"), words = Strings::Get("race_end_des");
     const auto showResult = [&](const std::vector<int>& places) {
-        LiveopsEndPanel::Instance()->Show(EventResult{title, words, places}.Note("liveops_ranking_exp", false));
+        LiveopsEndPanel::Instance()->Show(EventResult{title, words, places}.ToEndedEvent("liveops_ranking_exp", false));
     };
     showResult({1, 3, 2});
     Picture<"LiveopsEndPanel">("race");

@@ -2,7 +2,7 @@
 #include "minigames/kit/SaleUI.h"
 #include "minigames/kit/StartAndEndUI.h"
 #include "tests/screens/ScreenTest.h"
-#include "tests/support/MinerEye.h"
+#include "tests/support/ClawTiming.h"
 #include "tests/support/WithMinigames.h"
 #include "tests/support/WithStore.h"
 
@@ -12,7 +12,7 @@ protected:
     static MinerEdition& Game() { return dynamic_cast<MinerEdition&>(Editions::Get("egg_miner")); }
     static EggMineController& Board() { return dynamic_cast<EggMineController&>(*MinigameBoard::Current()); }
     void Throw() {
-        Play(std::chrono::duration<double>(MinerEye::BestMoment(Board().Field(), Clock::GameSeconds()).wait));
+        Play(std::chrono::duration<double>(ClawTiming::BestMoment(Board().Field(), Clock::GameSeconds()).wait));
         Tap("Board/Touch");
     }
 };

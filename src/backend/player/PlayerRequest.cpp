@@ -6,12 +6,12 @@ void PlayerRequest::Send(RequestInfo request, TextAction then, ErrorAction onErr
 }
 
 void PlayerRequest::Confirm(RequestInfo request, std::function<void()> then, ErrorAction onError, std::string refusal) {
-    const auto hear = [then = std::move(then), onError, refusal = std::move(refusal)](const std::string& answer) {
+    const auto onAnswer = [then = std::move(then), onError, refusal = std::move(refusal)](const std::string& answer) {
         if (Trim(answer) != "1") {
             if (onError) onError(200, refusal);
         } else if (then) then();
     };
-    Send(std::move(request), hear, onError);
+    Send(std::move(request), onAnswer, onError);
 }
 
 PlayerRequest::TextAction PlayerRequest::Guarded(TextAction action, ErrorAction onError, std::int64_t status, std::string prefix) {

@@ -28,12 +28,12 @@ void ValidatorGiftCode::RedeemGiftCode(std::string_view giftCode, TextAction onS
         LogError("giftCode is null or empty!!");
         return fail("giftCode is blank!!", true);
     }
-    const auto hear = [fail, onSuccess = std::move(onSuccess)](const std::string& answer) {
+    const auto onAnswer = [fail, onSuccess = std::move(onSuccess)](const std::string& answer) {
         const GiftCodeResult checked = FromJson<std::optional<GiftCodeResult>>(answer).value();
         if (checked.code == GiftCodeResult::refused) fail(checked.result.message, true);
         else if (onSuccess) onSuccess(checked.result.gift);
     };
     PlayerRequest::Send({.uri = DomainHelper::MainUrl("/api/giftcode/sdk/check/" + Http::Encode(giftCode)), .masksLastSegment = true},
-                        PlayerRequest::Guarded(hear, [fail](std::int64_t, const std::string&) { fail("Server error!"); }),
+                        PlayerRequest::Guarded(onAnswer, [fail](std::int64_t, const std::string&) { fail("Server error!"); }),
                         [fail](std::int64_t, const std::string& message) { fail(message); });
 }

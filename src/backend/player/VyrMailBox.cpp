@@ -13,11 +13,11 @@ void VyrMailBox::GetMailCount(std::function<void(std::int64_t)> onComplete, Erro
 }
 
 void VyrMailBox::GetMailNumber(std::function<void(std::optional<MailNumnberInfo>)> onComplete, ErrorAction onError) {
-    const auto hear = [onComplete = std::move(onComplete)](const std::string& answer) {
+    const auto onAnswer = [onComplete = std::move(onComplete)](const std::string& answer) {
         const auto numbers = VyrSerializer::Deserialize<std::optional<MailNumnberInfo>>(answer, RequestContentType::Json);
         if (onComplete) TryOrLog("VyrMailBox", [&] { onComplete(numbers); });
     };
-    PlayerRequest::Send({MailUrl("mailnumber")}, hear, std::move(onError));
+    PlayerRequest::Send({MailUrl("mailnumber")}, onAnswer, std::move(onError));
 }
 
 void VyrMailBox::GetMails(std::function<void(std::vector<MailBoxItem>)> onComplete, std::string_view lang, ErrorAction onError) {

@@ -17,7 +17,7 @@ void VyrRemoteConfig::GetValue(std::string_view key, std::function<void(const Js
         LogError("AppId is empty. Vui lòng gọi SetAppId trước khi lấy Remote Config.");
         return fail(-1, "AppId is empty.");
     }
-    const auto hear = [fail, then = std::move(then)](const std::string& answer) {
+    const auto onAnswer = [fail, then = std::move(then)](const std::string& answer) {
         if (answer.empty()) return fail(200, "Data is empty");
         const Json response = Json::Parse(answer);
         if (response.IsNull()) return fail(200, "Response parsing failed");
@@ -25,5 +25,5 @@ void VyrRemoteConfig::GetValue(std::string_view key, std::function<void(const Js
     };
     const std::string query = "?appId=" + Http::Encode(login.appId) + "&os=" + std::to_string(login.os) +
                               "&version=" + Http::Encode(login.version) + "&key=" + Http::Encode(key);
-    client->SendRequest<std::string>({GetRemoteConfigUrl() + query}, PlayerRequest::Guarded(hear, fail), fail, false, timeoutSeconds);
+    client->SendRequest<std::string>({GetRemoteConfigUrl() + query}, PlayerRequest::Guarded(onAnswer, fail), fail, false, timeoutSeconds);
 }

@@ -44,11 +44,11 @@ template class RankingEvents<1>;
 template class RankingEvents<2>;
 
 void VyrEventProgress::GetEventData(std::string_view triggerPoint, std::function<void(EventData)> onEventExist, ErrorAction onError) {
-    const auto hear = [onEventExist = std::move(onEventExist)](const std::string& answer) {
+    const auto onAnswer = [onEventExist = std::move(onEventExist)](const std::string& answer) {
         const auto event = VyrSerializer::Deserialize<std::optional<EventData>>(answer, RequestContentType::Json);
         if (event && onEventExist) onEventExist(*event);
     };
-    PlayerRequest::Send({UrlOf("events") + "&triggerPoint=" + Http::Encode(triggerPoint)}, hear, std::move(onError));
+    PlayerRequest::Send({UrlOf("events") + "&triggerPoint=" + Http::Encode(triggerPoint)}, onAnswer, std::move(onError));
 }
 
 void VyrEventTimeline::GetActiveEventsData(double ratingPoint, std::function<void(std::vector<EventData>)> onComplete,

@@ -5,8 +5,8 @@
 void VyrEXPRanking::GetBot(std::string_view triggerPoint, int level, std::function<void(std::vector<RankingEXPDataItem>)> onComplete,
                            PlayerRequest::ErrorAction onError) {
     const std::string query = "?triggerPoint=" + Http::Encode(triggerPoint) + "&level=" + std::to_string(level);
-    const auto hear = PlayerRequest::Reading(FromJson<std::vector<RankingEXPDataItem>>, std::move(onComplete));
-    PlayerRequest::Send({DomainHelper::GameUrl("/api/expranking/bots" + query)}, PlayerRequest::Guarded(hear, onError), onError);
+    const auto onAnswer = PlayerRequest::Reading(FromJson<std::vector<RankingEXPDataItem>>, std::move(onComplete));
+    PlayerRequest::Send({DomainHelper::GameUrl("/api/expranking/bots" + query)}, PlayerRequest::Guarded(onAnswer, onError), onError);
 }
 
 void VyrEXPRanking::EndEvent(std::string_view triggerPoint, int level, int totalTimePlay, int finalPoint) {

@@ -12,13 +12,13 @@ UtcTime DateOf(const Json& ticks) { return TimeOfTicks(std::max<std::int64_t>(ti
 
 void AskForSeasonBoard(const std::string& call, std::string_view eventId, Season::BoardAction onComplete, Season::ErrorAction onError) {
     constexpr int unreadable = 500;
-    const auto hear = [onComplete = std::move(onComplete), onError](const std::string& answer) {
+    const auto onAnswer = [onComplete = std::move(onComplete), onError](const std::string& answer) {
         const auto board = FromJson<std::optional<LeaderboardInfo>>(answer.empty() ? "null" : answer);
         if (!board && onError) onError(unreadable, "Failed to deserialize leaderboard info");
         if (board && onComplete) onComplete(*board);
     };
     PlayerRequest::Send({SeasonUrl(call + "?eventId=" + Http::Encode(eventId))},
-                        PlayerRequest::Guarded(hear, onError, unreadable, "Deserialize error: "), onError);
+                        PlayerRequest::Guarded(onAnswer, onError, unreadable, "Deserialize error: "), onError);
 }
 }
 

@@ -12,11 +12,11 @@ std::optional<int> NumberIn(const Handle<InputField>& field) {
     return number && *number >= 0 && *number <= CountObject::largest ? std::optional(int(*number)) : std::nullopt;
 }
 
-void Change(const Handle<InputField>& field, void (Edition::*lever)(int)) {
+void Change(const Handle<InputField>& field, void (Edition::*cheat)(int)) {
     const auto number = NumberIn(field);
     if (!number) return;
     const auto board = MinigameBoard::Current();
-    (board->GetEdition().*lever)(*number);
+    (board->GetEdition().*cheat)(*number);
     board->RebuildAtRest();
 }
 }

@@ -20,7 +20,7 @@ REGISTER(ButtonWatchAds)
 namespace {
 using Constants::ID::TICKET_ADS_ID;
 
-void TellThatNoVideoIsThere() {
+void NotifyNoVideo() {
     if (Scenes::FindFirst<UIHolder>()) Notify::Instance()->Show(GameUtils::GetTranslateText("ad_not_downloaded"), 3);
 }
 
@@ -67,7 +67,7 @@ void ButtonWatchAds::OnClick() {
     if (AdsController::HasTicket()) return SpendTicket();
     if (ads->HasQuota(adsName) && ads->IsRewardVideoAdsReady()) return WatchVideo();
     if (!offersTickets || (ads->HasQuota(adsName) && panelAds->IsActiveSelf())) {
-        TellThatNoVideoIsThere();
+        NotifyNoVideo();
         return CheckStatus();
     }
     onMoreOfferIfLackTicket();
@@ -100,7 +100,7 @@ void ButtonWatchAds::WatchVideo() {
         if (self) self->CheckStatus();
     };
     AdsController::Instance()->ShowVideoReward(earned, closed, [closed] {
-        TellThatNoVideoIsThere();
+        NotifyNoVideo();
         closed();
     });
 }

@@ -16,32 +16,33 @@
 REGISTER(CharacterArrival)
 
 namespace {
-constexpr QenMessageType heardUntilArrival[] = {QenMessageType::OnDoneLoadMap, QenMessageType::OnLevelUp, QenMessageType::OnCompleteQuest,
-                                                QenMessageType::OnCompleteTutorial};
+constexpr QenMessageType messagesUntilArrival[] = {QenMessageType::OnDoneLoadMap, QenMessageType::OnLevelUp,
+                                                   QenMessageType::OnCompleteQuest, QenMessageType::OnCompleteTutorial};
 }
 
 void CharacterArrival::Await() {
-    for (const QenMessageType type : heardUntilArrival) MessageManager::AddSubscriber(type, this);
+    for (const QenMessageType type : messagesUntilArrival) MessageManager::AddSubscriber(type, this);
 }
 
 bool CharacterArrival::IsDue() const { return DataWrapperInfo::Level() >= level && DataWrapperQuest::IsQuestCompleted(quest); }
 
 void CharacterArrival::HandleMessage(const Message&) {
     if (!IsDue()) return;
-    for (const QenMessageType type : heardUntilArrival) MessageManager::RemoveSubscriber(type, this);
-    QueueShowManager::Instance()->Show("arrival_" + Object().name, [this] { TakeTurn(); }, [this] { return isIntroduced || !IsActive(); });
+    for (const QenMessageType type : messagesUntilArrival) MessageManager::RemoveSubscriber(type, this);
+    QueueShowManager::Instance()->Show(
+        "arrival_" + Object().name, [this] { UnlockAndAppear(); }, [this] { return isIntroduced || !IsActive(); });
 }
 
 // Unlocks the helper only when they appear: a hidden helper would be given jobs that they cannot do.
-void CharacterArrival::TakeTurn() {
+void CharacterArrival::UnlockAndAppear() {
     if (RunningTutorial::Any()) return Await();
     DataWrapperCharacter::UnlockCharacter(Get<Character>()->Name());
     DataController::SaveData(true);
     Object().SetActive(true);
-    StartRoutine(StepUp());
+    StartRoutine(PlayArrival());
 }
 
-Routine CharacterArrival::StepUp() {
+Routine CharacterArrival::PlayArrival() {
     constexpr Vector2Int rightOfTheLead{1, -1};
     constexpr float cameraSeconds = 1;
     constexpr double lookSeconds = 1.5;

@@ -14,8 +14,8 @@ public:
 
 private:
     bool IsDue() const;
-    void TakeTurn();
-    Routine StepUp();
+    void UnlockAndAppear();
+    Routine PlayArrival();
 
     int level = 0;
     std::string quest;

@@ -66,11 +66,11 @@ void CharacterController::OnFrame() {
 
 void CharacterController::OnTapGround() {
     const Vector2Int cell = GridBuildSystem::ScreenToCell(Pointer::Position());
-    if (MapManager::Instance()->IsZoneUnlock(cell)) CallNearestTo(cell);
-    else TellCannotMove();
+    if (MapManager::Instance()->IsZoneUnlock(cell)) SendNearestHelperTo(cell);
+    else NotifyCannotMove();
 }
 
-void CharacterController::CallNearestTo(Vector2Int cell) {
+void CharacterController::SendNearestHelperTo(Vector2Int cell) {
     const Handle<Character> walker = GetNearestIdleCharacter(cell);
     if (!walker) return;
     if (Character::Path path; walker->CanMoveTo(cell, path)) {
@@ -79,7 +79,7 @@ void CharacterController::CallNearestTo(Vector2Int cell) {
     }
     if (TouchInputHelper::GetAllRaycastHit(true).empty()) {
         const auto* obstacles = IsometricPathFinding::Instance()->TryGetObjectsAtTile(cell);
-        if (!obstacles) TellCannotMove();
+        if (!obstacles) NotifyCannotMove();
         else
             for (const Handle<SceneObject>& obstacle : obstacles->Copy())
                 if (const auto touchable = obstacle->Get<ITouchableGridObject>()) return touchable->OnClick();
@@ -87,7 +87,7 @@ void CharacterController::CallNearestTo(Vector2Int cell) {
     ShowTap();
 }
 
-void CharacterController::TellCannotMove() { Notify::Instance()->Show(GameUtils::GetTranslateText("Notis_cannotmove"), 3); }
+void CharacterController::NotifyCannotMove() { Notify::Instance()->Show(GameUtils::GetTranslateText("Notis_cannotmove"), 3); }
 
 void CharacterController::ShowTap() {
     AudioManager::PlaySfx(clickGroundClip);

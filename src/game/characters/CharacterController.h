@@ -23,9 +23,9 @@ public:
 
 private:
     void OnTapGround();
-    void CallNearestTo(Vector2Int cell);
+    void SendNearestHelperTo(Vector2Int cell);
     void ShowTap();
-    static void TellCannotMove();
+    static void NotifyCannotMove();
 
     Template fxTap;
     Sound clickGroundClip;

@@ -100,7 +100,7 @@ Character::Path CharacterEdwin::AlterPathIfNeeded(Path path, const std::vector<V
 namespace {
 constexpr int graysonsLevel = 15;
 constexpr std::size_t farWay = 31;
-constexpr QenMessageType heardWhileCrafting[] = {QenMessageType::OnStartCrafting, QenMessageType::OnCollectToolCraft};
+constexpr QenMessageType craftingMessages[] = {QenMessageType::OnStartCrafting, QenMessageType::OnCollectToolCraft};
 }
 
 bool CharacterGrayson::CanMove() const { return !DataWrapperInfo::IsAtHome(); }
@@ -150,7 +150,7 @@ void CharacterGrayson::OnEnabled() {
     Character::OnEnabled();
     if (notiCraft) notiCraft->SetActive(false);
     if (!DataWrapperInfo::IsAtHome()) return;
-    for (const QenMessageType type : heardWhileCrafting) MessageManager::SubscribeWhileEnabled(type, this);
+    for (const QenMessageType type : craftingMessages) MessageManager::SubscribeWhileEnabled(type, this);
     badge = StartRoutine(CheckBoosterDone());
 }
 

@@ -20,7 +20,7 @@ enum InventoryPage { MaterialPage, ToolPage, SpecialPage, IslandPage };
 
 void InventoryUI::Initialize() {
     for (const auto& page : Object().GetAllInChildren<TabInventory>(true)) page->SpawnItems();
-    pages->onChanged.Add(this, &InventoryUI::StressChosenTab);
+    pages->onChanged.Add(this, &InventoryUI::HighlightChosenTab);
     InventoryBadge::onChanged->Add(this, &InventoryUI::ShowNotiTabSpecial);
 }
 
@@ -45,7 +45,7 @@ void InventoryUI::ShowTabsOf(int island) {
     Tab(isEvent ? IslandPage : MaterialPage);
 }
 
-void InventoryUI::StressChosenTab() {
+void InventoryUI::HighlightChosenTab() {
     for (SceneObject* tab : tabs->Children()) {
         SceneObject& icon = *tab->Find("Icon");
         Tween::StopAll(&icon);

@@ -23,7 +23,7 @@ public:
 
 private:
     void ShowTabsOf(int island);
-    void StressChosenTab();
+    void HighlightChosenTab();
     void ShowNotiTabSpecial();
 
     Handle<SceneObject> tabs;

@@ -13,7 +13,7 @@ REGISTER(Cloud)
 void Cloud::OnEnabled() {
     cellPos = GridBuildSystem::WorldToCell(Object().Position());
     if (MapManager::Instance()->GetZone(cellPos) >= 0) state = SubscribeCloudState(id, cellPos);
-    if (!IsCovering()) Leave();
+    if (!IsCovering()) HideAndDestroy();
 }
 
 Record<CloudState> Cloud::SubscribeCloudState(const std::string& id, Vector2Int cell) {
@@ -32,16 +32,16 @@ void Cloud::Deactivate() {
     state->active = false;
     constexpr float seconds = 0.4f, grown = 1.35f;
     if (const Handle<SpriteRenderer> picture = Get<SpriteRenderer>()) FadeTo(*picture, 0, seconds).Ease(EaseKind::InQuad);
-    ScaleTo(Object(), Object().LocalScale() * grown, seconds).Ease(EaseKind::OutQuad).OnEnd([this] { Leave(); });
+    ScaleTo(Object(), Object().LocalScale() * grown, seconds).Ease(EaseKind::OutQuad).OnEnd([this] { HideAndDestroy(); });
 }
 
 void Cloud::SetCovering(bool there) {
     if (state) state->active = there;
-    if (!there) Leave();
+    if (!there) HideAndDestroy();
 }
 
 // Many clouds may disappear at once, so they are destroyed at random times over a few seconds.
-void Cloud::Leave() {
+void Cloud::HideAndDestroy() {
     Object().SetActive(false);
     Destroy(Object(), float(Random::Range(4, 8)));
 }

@@ -18,7 +18,7 @@ public:
 private:
     // Returns the saved state of a cell. If there is none, creates one with a cloud.
     static Record<CloudState> SubscribeCloudState(const std::string& id, Vector2Int cell);
-    void Leave();
+    void HideAndDestroy();
 
     std::string id;
     Vector2Int cellPos;

@@ -44,7 +44,7 @@ bool CloudDisappear::HasHappened() const {
     }
 }
 
-bool CloudDisappear::IsMeant(const Message& message) const {
+bool CloudDisappear::IsAwaited(const Message& message) const {
     switch (message.type) {
         case QenMessageType::OnMiningResource: return message.Count() >= 2 && message.Get<Vector2Int>(1) == cell;
         case QenMessageType::OnBuildHouse: return message.Get<std::string>(0) == id && message.Get<int>(1) >= value;
@@ -58,7 +58,7 @@ bool CloudDisappear::IsMeant(const Message& message) const {
 
 void CloudDisappear::HandleMessage(const Message& message) {
     if (message.type == QenMessageType::OnSkipTutorial) Destroy(Object());
-    else if (IsMeant(message)) Disappear();
+    else if (IsAwaited(message)) Disappear();
 }
 
 void CloudDisappear::Disappear() {

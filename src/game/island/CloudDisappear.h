@@ -13,7 +13,7 @@ public:
 private:
     Routine WaitForEvent();
     bool HasHappened() const;
-    bool IsMeant(const Message& message) const;
+    bool IsAwaited(const Message& message) const;
     void Disappear();
 
     QenMessageType eventToDisappear = QenMessageType::None;

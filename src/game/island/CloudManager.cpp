@@ -7,11 +7,11 @@ REGISTER(CloudManager)
 
 void CloudManager::OnFirstFrame() {
     for (const Handle<Cloud>& cloud : cloudTileMap->GetAllInChildren<Cloud>()) cloudDict[cloud->CellPos()] = cloud;
-    TakeOverOldClouds();
+    ConvertOldClouds();
 }
 
 // Converts saves of earlier versions, which contain a list of the remaining clouds.
-void CloudManager::TakeOverOldClouds() {
+void CloudManager::ConvertOldClouds() {
     MapState& island = DataWrapperInfo::CurrentMap();
     if (island.clouds.empty()) return;
     std::unordered_set<Vector2Int> there;

@@ -18,7 +18,7 @@ public:
     void OnFirstFrame() override;
 
 private:
-    void TakeOverOldClouds();
+    void ConvertOldClouds();
 
     Handle<SceneObject> cloudTileMap;  // parent of all clouds
     std::unordered_map<Vector2Int, Handle<Cloud>> cloudDict;

@@ -18,20 +18,20 @@ void IslandBuilder::OnCreated() {
 
 void IslandBuilder::LayGround() {
     GridBuildSystem& grid = *GridBuildSystem::Instance();
-    grid.groundTileMap = &Lay("ground", -5);
-    grid.roadTileMap = &Lay("road", -4);
-    Lay("decoration", -3);
-    grid.buildableTileMap = &Lay("buildable", -2);
+    grid.groundTileMap = &AddMapLayer("ground", -5);
+    grid.roadTileMap = &AddMapLayer("road", -4);
+    AddMapLayer("decoration", -3);
+    grid.buildableTileMap = &AddMapLayer("buildable", -2);
     grid.buildableTileMap->SetEnabled(false);  // not drawn, only used as data
     if (std::ranges::count(plan->Layers(), "secondary", &TiledMap::Layer::name) > 0) {
-        grid.secondaryMineralTileMap = &Lay("secondary", -2);
+        grid.secondaryMineralTileMap = &AddMapLayer("secondary", -2);
         grid.secondaryMineralTileMap->SetEnabled(false);
     }
     grid.tempTileMap = &NewLayer("preview", -1);
     grid.placedObjectTileMap = placed;
 }
 
-Tilemap& IslandBuilder::Lay(std::string name, int order) {
+Tilemap& IslandBuilder::AddMapLayer(std::string name, int order) {
     Tilemap& tiles = NewLayer(name, order);
     tiles.Add(plan->GetLayer(name));
     return tiles;

@@ -22,7 +22,7 @@ public:
 
 private:
     void LayGround();
-    Tilemap& Lay(std::string name, int order);
+    Tilemap& AddMapLayer(std::string name, int order);
     Tilemap& NewLayer(std::string name, int order);
     void SetNeighbours();
     void SetView();

@@ -8,7 +8,7 @@
 #include "game/shell/scenes/SceneController.h"
 
 namespace {
-constexpr double longestWait = 7, waitForNothing = 0.5;  // seconds
+constexpr double longestWait = 7, waitWithoutObjects = 0.5;  // seconds
 }
 
 void MapManager::LoadMap() {
@@ -34,7 +34,7 @@ void MapManager::PlaceSaved(std::string name, std::string_view id, Vector2Int ce
 }
 
 Routine MapManager::ConfirmLoadmap() {
-    if (pendingObjects.empty()) co_await RealSeconds(waitForNothing);
+    if (pendingObjects.empty()) co_await RealSeconds(waitWithoutObjects);
     while (!pendingObjects.empty()) co_await NextFrame();
     ReleaseLoadingScreen();
 }

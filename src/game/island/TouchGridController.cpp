@@ -11,7 +11,7 @@ REGISTER(TouchGridController)
 namespace {
 Handle<ITouchableGridObject> TouchableOf(const Collider& collider) { return collider.Object().GetInParents<ITouchableGridObject>(); }
 
-Vector3 KeyPointOf(ITouchableGridObject& object) {
+Vector3 SortingPointOf(ITouchableGridObject& object) {
     const Handle<SortingGroup> group = object.GetSceneObject().GetInChildren<SortingGroup>(true);
     return group ? group->Object().Position() : object.GetRenderPosition();
 }
@@ -30,7 +30,7 @@ Handle<Collider> FrontmostOf(const std::vector<Handle<Collider>>& touchables) {
     for (const Handle<Collider>& candidate : touchables) {
         if (candidate->Get<IAlwaysTappedFirst>()) return candidate;
         const float nearest = TouchGridController::RenderOrder(TouchableOf(*front)->GetRenderPosition());
-        if (TouchGridController::RenderOrder(KeyPointOf(*TouchableOf(*candidate))) < nearest) front = candidate;
+        if (TouchGridController::RenderOrder(SortingPointOf(*TouchableOf(*candidate))) < nearest) front = candidate;
     }
     return front;
 }

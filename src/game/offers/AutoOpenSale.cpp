@@ -8,11 +8,11 @@
 REGISTER(AutoOpenSale)
 
 void AutoOpenSale::AddNews(std::vector<News>& news) {
-    if (hasGreeted || !DataWrapperInfo::IsAtHome()) return;
+    if (hasShownOffer || !DataWrapperInfo::IsAtHome()) return;
     auto offer = FirstDue();
     if (!offer) return;
     offer->open = [this, open = offer->open] {
-        hasGreeted = true;
+        hasShownOffer = true;
         return open();
     };
     news.push_back(*std::move(offer));

@@ -12,6 +12,6 @@ private:
     void AddNews(std::vector<News>& news);
     static std::optional<News> FirstDue();
 
-    bool hasGreeted = false;
+    bool hasShownOffer = false;
     DESCRIBE(AutoOpenSale, Component)
 };

@@ -89,7 +89,7 @@ void Remind(PushNotiType type, UtcTime time, const std::vector<std::string>& arg
     Remind(int(type), name, name, GameUtils::GetTranslateText(name + "_des", arguments), time, 1);
 }
 
-void RemindOfEaster(const std::string& keys, PushNotiType type, std::int64_t time) {
+void RemindOfMonthlyEvent(const std::string& keys, PushNotiType type, std::int64_t time) {
     if (TimeOfStamp(time) <= Clock::UtcNow()) return;
     Remind(int(type), std::string(NameOfValue(type)), keys + "_event_title", GameUtils::GetTranslateText(keys + "_event_body"),
            TimeOfStamp(time), giftBadge);
@@ -189,7 +189,7 @@ void PushNotificationController::PushEasterEvent() {
     const std::int64_t time = TimeManager::UnixTimeNow();
     CancelPushEaster(time);
     // The mark is the time for which a notification has been scheduled, so the next month's event has another one.
-    const auto isOwed = [time](PushNotiType type, std::int64_t stamp) {
+    const auto mustBeScheduled = [time](PushNotiType type, std::int64_t stamp) {
         return Preferences::GetInt(ScheduledTimeKey(type)) != stamp && time < stamp;
     };
     const auto windows = RemoteSettings::GetConfigEventSettings<ConfigEventSetting>();
@@ -202,9 +202,9 @@ void PushNotificationController::PushEasterEvent() {
         if (window == windows.end() || !IsForPlayer(*window)) continue;
         const std::int64_t start = AvoidQuietHours(window->timeStart, morningAfter);
         const std::int64_t nearEnd = AvoidQuietHours(window->timeEnd - event.warning, eveningBefore);
-        if (isOwed(event.start, start) && !DataWrapperTutorialDialog::HasTutorialPlayed(event.tutorial))
+        if (mustBeScheduled(event.start, start) && !DataWrapperTutorialDialog::HasTutorialPlayed(event.tutorial))
             PushStartEvent(event.textName, event.start, start);
-        if (isOwed(event.end, nearEnd) && TakesPartIn(event)) PushEndEvent(event.textName, event.end, nearEnd);
+        if (mustBeScheduled(event.end, nearEnd) && TakesPartIn(event)) PushEndEvent(event.textName, event.end, nearEnd);
     }
 }
 
@@ -218,9 +218,9 @@ void PushNotificationController::CancelPushEaster(std::int64_t time) {
 }
 
 void PushNotificationController::PushStartEvent(const std::string& eventName, PushNotiType notiType, std::int64_t time) {
-    RemindOfEaster("push_start_" + eventName, notiType, time);
+    RemindOfMonthlyEvent("push_start_" + eventName, notiType, time);
 }
 
 void PushNotificationController::PushEndEvent(const std::string& eventName, PushNotiType notiType, std::int64_t time) {
-    RemindOfEaster("push_endnear_" + eventName, notiType, time);
+    RemindOfMonthlyEvent("push_endnear_" + eventName, notiType, time);
 }

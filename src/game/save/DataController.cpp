@@ -31,7 +31,7 @@ PerRun<SaveState>& state = SaveState::current;
 
 // --- Reading ---
 
-void TellDamaged(const std::string& file, bool isReplaced) {
+void ReportDamaged(const std::string& file, bool isReplaced) {
     VyrBug::Log("Error Load Data", file);
     DataController::OnSaveDamaged->Invoke(file, isReplaced);
 }
@@ -41,7 +41,7 @@ void OnDamaged(const std::string& file, bool isReplaced) {
         state->lostFiles.insert(file);
         CloudChoice::Reopen();
     }
-    TellDamaged(file, isReplaced);
+    ReportDamaged(file, isReplaced);
 }
 
 void KeepInMemory(std::shared_ptr<MapState> map) {
@@ -85,7 +85,7 @@ void LoadRootAndHome() {
         map = ReadMap(wasPlayingTutorial ? MapBackupFile(home) : SaveFiles::OfMap(home), home, note);
         companions = state->companions.Read(state->files, [&](const std::string& file, bool isReplaced) {
             isDamaged = true;
-            TellDamaged(file, isReplaced);
+            ReportDamaged(file, isReplaced);
         });
     }
     state->gameData->maps.clear();
@@ -124,11 +124,11 @@ void Write(std::vector<SaveStore::Change> changes, std::function<void()> markAga
     state->dataSaver.MarkSaved();
     state->files.Write(std::move(changes), [markAgain = std::move(markAgain), then = std::move(then)](bool ok) {
         if (then) then(ok);
-        const bool hasTold = std::exchange(state->hasToldFailure, !ok);
+        const bool wasReported = std::exchange(state->hasReportedFailure, !ok);
         if (ok) return;
         state->shouldSave = true;
         markAgain();
-        if (!hasTold) DataController::OnSaveFailed->Invoke();
+        if (!wasReported) DataController::OnSaveFailed->Invoke();
     });
     // Preferences may record that a gift was taken, so they are written after the save that contains the gift.
     Preferences::Save();

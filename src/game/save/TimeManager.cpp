@@ -57,7 +57,7 @@ void TimeManager::SubscribeNewDayEvent(const Referable* owner, std::function<voi
 void TimeManager::Start() {
     Frame::OnPause().Add(this, &TimeManager::OnPause);
     SetState(State::Waiting);
-    timeOut = StartRoutine(UseDeviceTimeWhenNobodyAnswers());
+    timeOut = StartRoutine(UseDeviceTimeAfterTimeout());
     playedMinutes = StartRoutine(CountPlayedMinutes());
     OnlineServices& online = Provided<OnlineServices>::Get();
     if (!online.HasNetwork()) return SetState(State::NoNetwork);
@@ -82,7 +82,7 @@ void TimeManager::RequestServerTime() {
         });
 }
 
-Routine TimeManager::UseDeviceTimeWhenNobodyAnswers() {
+Routine TimeManager::UseDeviceTimeAfterTimeout() {
     co_await RealSeconds(secondsToWaitForServer);
     while (activeSceneName() == Constants::SceneName::SPLASH) {
         if (state == State::Waiting || state == State::NoNetwork) OnFailToRetrieve("Timeout");

@@ -54,7 +54,7 @@ private:
     void CheckVersion(const UpdateInfo& info);  // called if the installed version is no longer supported
     void SetState(State next);
     void OnPause(bool paused);
-    Routine UseDeviceTimeWhenNobodyAnswers();
+    Routine UseDeviceTimeAfterTimeout();
     Routine WatchDate();
     Routine CountPlayedMinutes();
 

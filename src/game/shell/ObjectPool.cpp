@@ -7,7 +7,7 @@ bool HasName(const Template& original, std::string_view name) {
     return original.Key() == name || original.Key().ends_with("/" + std::string(name));
 }
 
-template<class List> std::vector<Handle<SceneObject>> Living(const List& objects) {
+template<class List> std::vector<Handle<SceneObject>> WithoutDestroyed(const List& objects) {
     std::vector<Handle<SceneObject>> living;
     std::ranges::copy_if(objects, std::back_inserter(living), [](const Handle<SceneObject>& object) { return bool(object); });
     return living;
@@ -106,17 +106,17 @@ bool ObjectPool::IsSpawned(Handle<SceneObject> object) const {
 
 std::vector<Handle<SceneObject>> ObjectPool::GetPooled(const Template& original) const {
     const auto found = pools.find(original.Key());
-    return found == pools.end() ? std::vector<Handle<SceneObject>>() : Living(found->second.idle);
+    return found == pools.end() ? std::vector<Handle<SceneObject>>() : WithoutDestroyed(found->second.idle);
 }
 
 std::vector<Handle<SceneObject>> ObjectPool::GetSpawned(const Template& original) const {
     const auto found = pools.find(original.Key());
-    return found == pools.end() ? std::vector<Handle<SceneObject>>() : Living(found->second.spawned);
+    return found == pools.end() ? std::vector<Handle<SceneObject>>() : WithoutDestroyed(found->second.spawned);
 }
 
 int ObjectPool::CountAllPooled() const {
     int count = 0;
-    for (const auto& [key, pool] : pools) count += int(Living(pool.idle).size());
+    for (const auto& [key, pool] : pools) count += int(WithoutDestroyed(pool.idle).size());
     return count;
 }
 

@@ -22,10 +22,10 @@
 REGISTER(NewsQueue)
 
 namespace {
-constexpr double secondsOfSilence = 180;
+constexpr double secondsBetweenNews = 180;
 constexpr double secondsBetweenLooks = 0.5;
-constexpr double secondsOfRest = 2;    // since the last touch, so that no popup opens under the finger
-constexpr double secondsOnTheWay = 1;  // how long the place to which a tutorial leads may take to open
+constexpr double secondsWithoutTouch = 2;  // since the last touch, so that no popup opens under the finger
+constexpr double secondsOnTheWay = 1;      // how long the place to which a tutorial leads may take to open
 
 PerRun<std::set<std::string, std::less<>>> urgent;  // events that the player has just opened or won; shown without a pause
 
@@ -39,10 +39,11 @@ const ResultPopup::Options& PanelOf(const EndedEvent& event) { return ResultPopu
 bool IsKnown(const Record<EndedEvent>& event) { return ResultPopups().contains(event->kind) && !PanelOf(*event).task(*event).empty(); }
 
 // For events whose result is not shown: they only appear in the list of prizes.
-const ResultPopup ofStrangers(ResultPopup::onlyPrizes, {.task = [](const EndedEvent&) { return std::string(ResultPopup::onlyPrizes); }});
+const ResultPopup onlyPrizesPopup(ResultPopup::onlyPrizes,
+                                  {.task = [](const EndedEvent&) { return std::string(ResultPopup::onlyPrizes); }});
 }
 
-ResultPopup::ResultPopup(std::string_view kind, Options ways) { ResultPopups().emplace(kind, ways); }
+ResultPopup::ResultPopup(std::string_view kind, Options options) { ResultPopups().emplace(kind, options); }
 
 // --- Collecting news ---
 
@@ -58,9 +59,9 @@ bool NewsQueue::IsIntroductionUnseen(std::string_view event, std::string_view le
 }
 
 void NewsQueue::EventEnded(EndedEvent event, std::string_view lesson, bool isPlayersDoing) {
-    const bool isBeingTold = HasInstance() && Instance()->currentNews == event.event;
+    const bool isBeingShown = HasInstance() && Instance()->currentNews == event.event;
     const bool hasPlayed = isPlayersDoing || event.isWon;
-    if (IsIntroductionUnseen(event.event, hasPlayed ? "" : lesson) && !isBeingTold) event.kind = ResultPopup::onlyPrizes;
+    if (IsIntroductionUnseen(event.event, hasPlayed ? "" : lesson) && !isBeingShown) event.kind = ResultPopup::onlyPrizes;
     DataWrapperNews::ForgetBeginning(event.event);
     if (event.prizes.empty() && (event.isSeen || event.kind == ResultPopup::onlyPrizes)) return;
     if (isPlayersDoing) urgent->insert(event.event);
@@ -82,7 +83,7 @@ void NewsQueue::EventResumed(std::string_view event) {
 bool NewsQueue::ShowUnseenIntroduction(std::string_view event) {
     if (!HasInstance() || Instance()->currentNews == event || RunningTutorial::Any()) return false;
     const auto news = Find(event);
-    if (news) Instance()->Tell(*news, true);
+    if (news) Instance()->ShowNews(*news, true);
     return news.has_value();
 }
 
@@ -110,7 +111,7 @@ std::optional<News> NewsQueue::Find(std::string_view id) {
 // --- Choosing the moment ---
 
 void NewsQueue::BeginPause() {
-    if (*pauseSeconds <= 0) *pauseSeconds = secondsOfSilence;
+    if (*pauseSeconds <= 0) *pauseSeconds = secondsBetweenNews;
 }
 
 void NewsQueue::OnCreated() {
@@ -130,7 +131,7 @@ Routine NewsQueue::Watch() {
             currentNews.clear();
             activeWhileShowing->SetActive(false);
         }
-        if (std::exchange(wasFree, isFree) && isFree && Pointer::SecondsSinceTouch() > secondsOfRest) wasFree = !TellNext();
+        if (std::exchange(wasFree, isFree) && isFree && Pointer::SecondsSinceTouch() > secondsWithoutTouch) wasFree = !ShowNext();
     }
 }
 
@@ -140,21 +141,21 @@ bool NewsQueue::IsPlayerFree() const {
            UIHolder::Instance()->GetPopupActive() == 0 && !QueueShowManager::Instance()->Exists([](const QueueCommand&) { return true; });
 }
 
-bool NewsQueue::TellNext() {
-    const bool isSilent = *pauseSeconds > 0;
-    if (isSilent && urgent->empty()) return false;
-    const auto canWait = [&](const std::string& event) { return isSilent && !urgent->contains(event); };
+bool NewsQueue::ShowNext() {
+    const bool isPaused = *pauseSeconds > 0;
+    if (isPaused && urgent->empty()) return false;
+    const auto canWait = [&](const std::string& event) { return isPaused && !urgent->contains(event); };
 
     RecordList<EndedEvent> ended = DataWrapperNews::GetEnded();
     std::erase_if(ended, std::not_fn(&IsKnown));
     if (!std::ranges::all_of(ended, canWait, [](const auto& event) { return event->event; })) {
-        TellEnds(ended);
+        ShowResults(ended);
         return true;
     }
     std::vector<News> all = AllNews();
     std::erase_if(all, [&](const News& news) { return canWait(news.id); });
     if (all.empty()) return false;
-    Tell(*std::ranges::min_element(all, {}, [](const News& news) { return std::pair(news.rank, news.until); }), false);
+    ShowNews(*std::ranges::min_element(all, {}, [](const News& news) { return std::pair(news.rank, news.until); }), false);
     return true;
 }
 
@@ -176,34 +177,34 @@ void QueueResult(const std::shared_ptr<EndedEvent>& event) {
     QueuePopup(PanelOf(*event).task(*event), [event] { return PanelOf(*event).open(*event); });
 }
 
-// `areNamed`: the panel also shows which event gave the prizes.
-void HandOver(const RecordList<EndedEvent>& events, bool areNamed, const std::function<void()>& forget) {
-    QueuePopup("prizes_of_events", [events, areNamed, forget] {
+// `showsEventNames`: the panel also shows which event gave the prizes.
+void HandOver(const RecordList<EndedEvent>& events, bool showsEventNames, const std::function<void()>& forget) {
+    QueuePopup("prizes_of_events", [events, showsEventNames, forget] {
         const auto onClose = [forget] {
             forget();
             NewsQueue::onPrizesReceived->Invoke();
         };
-        if (areNamed) RewardPanel::ShowEnded(events, onClose);
+        if (showsEventNames) RewardPanel::ShowEnded(events, onClose);
         else RewardPanel::ShowPrizes(*events.front(), onClose);
         return Handle<Popup>();
     });
 }
 
 // Shows the event's own popup, then the prizes if the popup does not contain them.
-void TellEnd(const std::shared_ptr<EndedEvent>& event, const std::function<void()>& forget) {
+void ShowResult(const std::shared_ptr<EndedEvent>& event, const std::function<void()>& forget) {
     const ResultPopup::Options& panel = PanelOf(*event);
     if (HasResult(*event)) QueueResult(event);
     if (!event->prizes.empty() && !panel.showsPrizes) HandOver({event}, !panel.open, forget);
 }
 
 // Shows only the popup of the latest event, then one list with all prizes and the unused tools that were removed.
-void TellEndsTogether(const RecordList<EndedEvent>& events, const std::function<void()>& forget) {
+void ShowResultsTogether(const RecordList<EndedEvent>& events, const std::function<void()>& forget) {
     const bool areListed = std::ranges::any_of(events, [](const auto& event) { return !event->prizes.empty(); });
-    RecordList<EndedEvent> speakers = events;
-    std::erase_if(speakers, [](const auto& event) { return !HasResult(*event) || PanelOf(*event).showsPrizes; });
+    RecordList<EndedEvent> withResult = events;
+    std::erase_if(withResult, [](const auto& event) { return !HasResult(*event) || PanelOf(*event).showsPrizes; });
     // Without this list, only an event's own popup shows removed tools, so such an event is preferred.
-    if (!areListed) std::ranges::stable_partition(speakers, [](const auto& event) { return event->lost.empty(); });
-    if (!speakers.empty()) QueueResult(speakers.back());
+    if (!areListed) std::ranges::stable_partition(withResult, [](const auto& event) { return event->lost.empty(); });
+    if (!withResult.empty()) QueueResult(withResult.back());
     if (!areListed) return;
     RecordList<EndedEvent> listed = events;
     std::erase_if(listed, [](const auto& event) { return event->prizes.empty() && event->lost.empty(); });
@@ -211,7 +212,7 @@ void TellEndsTogether(const RecordList<EndedEvent>& events, const std::function<
 }
 }
 
-void NewsQueue::TellEnds(const RecordList<EndedEvent>& ended) {
+void NewsQueue::ShowResults(const RecordList<EndedEvent>& ended) {
     const RecordList<EndedEvent> told = NextOf(ended);
     const auto forget = [told] {
         for (const auto& event : told) urgent->erase(event->event);
@@ -219,9 +220,9 @@ void NewsQueue::TellEnds(const RecordList<EndedEvent>& ended) {
     };
     currentNews = told.back()->event;
     activeWhileShowing->SetActive(true);
-    if (told.size() > 1 && !PanelOf(*told.front()).isShownAlone) TellEndsTogether(told, forget);
+    if (told.size() > 1 && !PanelOf(*told.front()).isShownAlone) ShowResultsTogether(told, forget);
     else
-        for (const auto& event : told) TellEnd(event, forget);
+        for (const auto& event : told) ShowResult(event, forget);
     QueueShowManager::Instance()->Show(
         "ends_told",
         [forget] {
@@ -233,7 +234,7 @@ void NewsQueue::TellEnds(const RecordList<EndedEvent>& ended) {
 
 // --- Showing introductions and offers ---
 
-void NewsQueue::Tell(const News& news, bool isIconTapped) {
+void NewsQueue::ShowNews(const News& news, bool isIconTapped) {
     currentNews = news.id;
     activeWhileShowing->SetActive(true);
     const auto wasShown = std::make_shared<bool>(false);

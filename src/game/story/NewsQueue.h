@@ -46,7 +46,7 @@ public:
         bool showsPrizes = false;   // the popup also shows the prizes
         bool isShownAlone = false;  // the result is not combined with those of other events
     };
-    ResultPopup(std::string_view kind, Options ways);
+    ResultPopup(std::string_view kind, Options options);
     // The kind of events whose result is not shown: the player only gets the prizes.
     static constexpr const char* onlyPrizes = "only_prizes";
 };
@@ -90,9 +90,9 @@ public:
 private:
     Routine Watch();
     bool IsPlayerFree() const;
-    bool TellNext();
-    void TellEnds(const RecordList<EndedEvent>& ended);
-    void Tell(const News& news, bool isIconTapped);
+    bool ShowNext();
+    void ShowResults(const RecordList<EndedEvent>& ended);
+    void ShowNews(const News& news, bool isIconTapped);
     void MarkSeenAfterShowing(const News& news, const std::shared_ptr<const bool>& wasShown);
     void MarkSeenOnArrival();
     static void MarkSeen(const std::string& id, const std::string& dialog);

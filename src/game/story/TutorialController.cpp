@@ -15,7 +15,7 @@ REGISTER(TutorialController)
 
 namespace {
 constexpr std::string_view welcome = "d_start";
-constexpr std::string_view endOfBeginning = "q2_09";  // from this quest on, a finished tutorial is saved at once
+constexpr std::string_view lastBeginnerQuest = "q2_09";  // from this quest on, a finished tutorial is saved at once
 constexpr int firstLevelWithSkip = 3;
 constexpr double secondsUntilSaved = 10;
 
@@ -93,7 +93,7 @@ void TutorialController::EndTutorial() {
 
 void TutorialController::DropSnapshot() {
     CancelPendingDrop();
-    if (DataWrapperQuest::IsQuestCompleted(endOfBeginning)) DataController::ClearBackUp();
+    if (DataWrapperQuest::IsQuestCompleted(lastBeginnerQuest)) DataController::ClearBackUp();
     else {
         DataController::ReleaseBackUp();
         *pendingDrop = Routines::DelayInvoke([] { DataController::ClearBackUp(); }, secondsUntilSaved);

@@ -23,17 +23,17 @@ void MapElement::OnEnabled() {
     sliderProgressDownload->Object().SetActive(false);
     if (IsMapUnlocked()) UnlockElement();
     else LockElement();
-    CheckDownloaded([this](bool isHere) {
-        isAssetDownloaded = isHere;
-        if (!isHere && IsActive()) Refresh();
+    CheckDownloaded([this](bool isDownloaded) {
+        isAssetDownloaded = isDownloaded;
+        if (!isDownloaded && IsActive()) Refresh();
     });
 }
 
 void MapElement::CheckDownloaded(std::function<void(bool)> then) {
-    const auto hear = [self = Handle(this), then = std::move(then)](std::optional<std::int64_t> size) {
+    const auto onSize = [self = Handle(this), then = std::move(then)](std::optional<std::int64_t> size) {
         if (self) then(size == 0);
     };
-    Provided<RemoteAssets>::Get().GetDownloadSize(Travel::BundleOf(mapId), hear);
+    Provided<RemoteAssets>::Get().GetDownloadSize(Travel::BundleOf(mapId), onSize);
 }
 
 void MapElement::Refresh() {
@@ -117,8 +117,8 @@ void MapElement::OnClickGo() {
     if (!isAssetDownloaded || !IsMapUnlocked() || !SceneController::Instance().CanLoadScene()) return;
     if (mapId == DataWrapperInfo::CurrentMap().id) return MapUIPopup::Instance()->OnClickClose();
     if (std::exchange(isCheckingSwitchMap, true)) return;
-    CheckDownloaded([this](bool isHere) {
+    CheckDownloaded([this](bool isDownloaded) {
         isCheckingSwitchMap = false;
-        if (isHere) MapUIPopup::Instance()->GoToMap(mapId);
+        if (isDownloaded) MapUIPopup::Instance()->GoToMap(mapId);
     });
 }

@@ -29,7 +29,7 @@ bool ReadKind(const ObjectData& object, TypeEgg& kind) {
 
 std::string ObjectTypeOf(TypeEgg kind) { return kind == TypeEgg::bubble ? "Bubble" : kind == TypeEgg::rabbit ? "Rabbit" : "Egg"; }
 
-void Value(Egg& egg, const ConfigEggsMinerReward& config) {
+void AssignWorth(Egg& egg, const ConfigEggsMinerReward& config) {
     if (const EggInfo* info = config.InfoOf(egg.typeEgg)) {
         egg.point = info->point;
         egg.weight = float(info->weight);
@@ -72,7 +72,7 @@ EggField::EggField(const LevelData& level, const ConfigEggsMinerReward& config) 
             egg.rightLimit = object.rightLimit;
             egg.movingRight = object.movingRight;
         }
-        Value(egg, config);
+        AssignWorth(egg, config);
         eggs.push_back(std::make_shared<Egg>(egg));
     }
 }

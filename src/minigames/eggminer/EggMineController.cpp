@@ -47,7 +47,7 @@ void EggMineController::OnFirstFrame() {
 
 void EggMineController::Rebuild() {
     const bool isTaught = GetEdition().Record().IsTutorialCompleted(GetEdition().Row().lesson) || IsBeyondLessons();
-    LoadLevel(isTaught ? GetMiner().Dig() : EggField());
+    LoadLevel(isTaught ? GetMiner().RemainingField() : EggField());
 }
 
 void EggMineController::LoadLevel(EggField field) {

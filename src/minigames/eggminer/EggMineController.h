@@ -25,7 +25,7 @@ public:
     void OnClickSaleIcon();
     void AutoShowSale() override;
     // Called at the end of the lessons, during which the field is empty.
-    void LoadFirtLevel() { LoadLevel(GetMiner().Dig()); }
+    void LoadFirtLevel() { LoadLevel(GetMiner().RemainingField()); }
 
     bool IsAtRest() const override { return claw->IsResting() && !IsShowing(); }
     bool IsBeyondLessons() const override { return GetMiner().Record().level > 1; }

@@ -28,7 +28,7 @@ void MinerEdition::LoadCatalogues(const std::string& event) {
 
 // --- The field ---
 
-EggField MinerEdition::Dig() const {
+EggField MinerEdition::RemainingField() const {
     if (IsWon() || !rewards) return {};
     for (const std::string& text : {Record().levelcurrentData, TextAssetHolder::GetTextAssetContent("LevelMiner/" + LevelName())}) {
         if (text.empty()) continue;

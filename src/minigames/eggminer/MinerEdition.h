@@ -19,7 +19,7 @@ public:
 
     // --- The field ---
     // Returns what is left in the earth of the current level.
-    EggsMiner::EggField Dig() const;
+    EggsMiner::EggField RemainingField() const;
     // Uses one hook, or none if `amount` is 0; both are reported as one use. Returns false if there is no hook.
     bool UseHook(int amount = 1);
     struct Catch {

@@ -106,13 +106,13 @@ public:
 
     // --- The copy in the cloud (EditionCloud.cpp) ---
     // Downloads the user's copy, once per sign-in and month, and uses it if it has more progress than the record on the device.
-    void LookForCopy();
+    void CheckCloudCopy();
     // True during the download, for 10 seconds at most: a new run must not start, because it could overwrite the copy.
-    bool MustWaitForCopy() const;
-    void ForgetCopy() { checkedCopy.reset(); }
+    bool IsCheckingCloudCopy() const;
+    void ResetCloudCheck() { checkedCopy.reset(); }
     // The player has chosen the save on the device, so its record may overwrite the copy.
     void PreferLocalRecord() { checkedCopy = CloudCheck{CloudSession::Current(), CollectionNow()}; }
-    void TryCopyAgain() { hasCopyFailed = false; }
+    void RetryCloudCopy() { hasCopyFailed = false; }
     virtual BackupHandler MakeBackupHandler() = 0;
 
     // --- SaveCompanion ---
@@ -161,7 +161,7 @@ private:
     std::shared_ptr<MinigameRecord> ReadRun(const std::string& text) const;
     Routine FetchCopy(CloudSession session, std::string collection);
     void CompareWith(const std::string& copy, const std::string& collection);
-    void GiveWhatWasPaid(const MinigameRecord& replaced, const std::vector<RewardAny>& presents);
+    void RestorePaidItems(const MinigameRecord& replaced, const std::vector<RewardAny>& freeBundles);
     void ReportEnd();
     void ArchiveRun(const MinigameRecord& run, bool isReplaced) const;
 

@@ -23,7 +23,7 @@ std::string Edition::CloudCollection() const {
     return mayBePosted && !refused && record->startTime > 0 ? CollectionNow() : "";
 }
 
-void Edition::LookForCopy() {
+void Edition::CheckCloudCopy() {
     const std::string collection = CollectionNow();
     if (fetching || hasCopyFailed || refused || !CloudAccess().CanSyncCloudData()) return;
     if (checkedCopy && checkedCopy->session.IsCurrent() && checkedCopy->collection == collection) return;
@@ -31,7 +31,7 @@ void Edition::LookForCopy() {
     fetching = StartRoutine(FetchCopy(CloudSession::Current(), collection));
 }
 
-bool Edition::MustWaitForCopy() const { return fetching && Clock::RealSeconds() - fetchingSince < longestWait; }
+bool Edition::IsCheckingCloudCopy() const { return fetching && Clock::RealSeconds() - fetchingSince < longestWait; }
 
 Routine Edition::FetchCopy(CloudSession session, std::string collection) {
     const Awaited<Document> copy;
@@ -47,7 +47,7 @@ Routine Edition::FetchCopy(CloudSession session, std::string collection) {
 }
 
 // The copy may come from a device that did not know of a pack bought on this one.
-void Edition::GiveWhatWasPaid(const MinigameRecord& replaced, const std::vector<RewardAny>& presents) {
+void Edition::RestorePaidItems(const MinigameRecord& replaced, const std::vector<RewardAny>& freeBundles) {
     std::vector<RewardAny> missing;
     for (const auto& [key, count] : replaced.logValues) {
         if (!key.starts_with(paidPrefix) || record->Value(key) >= count) continue;
@@ -55,7 +55,7 @@ void Edition::GiveWhatWasPaid(const MinigameRecord& replaced, const std::vector<
         record->Value(key) = count;
     }
     if (missing.empty()) return;
-    std::ranges::copy(presents, std::back_inserter(missing));
+    std::ranges::copy(freeBundles, std::back_inserter(missing));
     Give(missing, row.eventName, std::string(Constants::GroupVyr::INAPP));
 }
 
@@ -68,9 +68,9 @@ void Edition::CompareWith(const std::string& copy, const std::string& collection
     if (!isOfThisMonth || CollectionNow() != collection || isSettledHere || hasEndedTooEarly) return;
     if (record->startTime > 0 && rank(*other) <= rank(*record)) return;
     const std::shared_ptr<MinigameRecord> replaced = record;
-    const std::vector<RewardAny> presents = UnclaimedFreeBundles();
+    const std::vector<RewardAny> freeBundles = UnclaimedFreeBundles();
     Replace(other);
-    GiveWhatWasPaid(*replaced, presents);
+    RestorePaidItems(*replaced, freeBundles);
 } catch (const std::exception& error) {
     LogWarning("[" + row.eventName + "] The copy in the cloud is ignored: " + error.what());
 }

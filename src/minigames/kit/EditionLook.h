@@ -15,7 +15,7 @@ std::string TextKeyOf(const Edition& edition, std::string_view part);
 
 class EditionPicture : public Component {
 public:
-    void Wear(const Edition& edition) const;
+    void SetEdition(const Edition& edition) const;
 
 private:
     std::string part;
@@ -24,7 +24,7 @@ private:
 
 class EditionText : public Component {
 public:
-    void Wear(const Edition& edition) const;
+    void SetEdition(const Edition& edition) const;
 
 private:
     std::string part;

@@ -71,7 +71,7 @@ void MinigameHost::ReadWindows() {
 
 void MinigameHost::Watch(Edition& edition) {
     if (readRevision != RemoteSettings::Revision() && !MinigameBoard::Current()) ReadWindows();
-    edition.LookForCopy();
+    edition.CheckCloudCopy();
     const bool isOpen = MinigameBoard::IsOpen(edition);
     if (edition.IsRecordOutdated() && !isOpen) edition.StartNewRecord();
     if (!isOpen) edition.ResumeEarlierRun();
@@ -86,7 +86,7 @@ void MinigameHost::Watch(Edition& edition) {
 
 void MinigameHost::StartEvent(Edition& edition) {
     const EditionRow& row = edition.Row();
-    if (!IsIslandReady() || RunningTutorial::Any() || edition.MustWaitForCopy()) return;
+    if (!IsIslandReady() || RunningTutorial::Any() || edition.IsCheckingCloudCopy()) return;
     const bool isPlayersDoing = NewsQueue::HasJustFinished(edition.window->unlockQuest);
     if (!DataWrapperTutorialDialog::HasTutorialPlayed(Constants::SpecialID::TUTORIAL_FIRST_PLAY) ||
         (edition.StartsOnlyAtHome() && !DataWrapperInfo::IsAtHome() && !isPlayersDoing))
@@ -132,7 +132,7 @@ void MinigameHost::ShowEndOnBoard(Edition& edition) {
 
 void MinigameHost::HandleMessage(const Message& message) {
     if (message.type == QenMessageType::OnDoneLoadMap) {
-        for (const auto& edition : Editions::All()) edition->TryCopyAgain();
+        for (const auto& edition : Editions::All()) edition->RetryCloudCopy();
         return ReadWindows();
     }
     if (message.type == QenMessageType::OnOverrideConfig) {
@@ -147,7 +147,7 @@ void MinigameHost::HandleMessage(const Message& message) {
 }
 
 void MinigameHost::GetDataFromCloud() {
-    for (const auto& edition : Editions::All()) edition->ForgetCopy();
+    for (const auto& edition : Editions::All()) edition->ResetCloudCheck();
 }
 
 void MinigameHost::OnLogOut() { GetDataFromCloud(); }

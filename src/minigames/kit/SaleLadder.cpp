@@ -13,7 +13,7 @@ bool SaleLadder::IsClaimed(int bundle) const { return Contains(Record().claimedR
 std::vector<RewardAny> SaleLadder::Pay(const std::string& group) {
     const std::vector<RewardAny> paid = Current().rewards.front().items;
     Record().iapBought = true;
-    Note(0);
+    MarkTaken(0);
     edition.Give(paid, row.source, group);
     return paid;
 }
@@ -21,12 +21,12 @@ std::vector<RewardAny> SaleLadder::Pay(const std::string& group) {
 std::vector<RewardAny> SaleLadder::Claim(int bundle, const std::string& group) {
     if (!CanClaim(bundle) || bundle < 1 || bundle >= SaleTier::bundles) return {};
     const std::vector<RewardAny> claimed = Current().rewards[std::size_t(bundle)].items;
-    Note(bundle);
+    MarkTaken(bundle);
     edition.Give(claimed, row.source, group);
     return claimed;
 }
 
-void SaleLadder::Note(int bundle) {
+void SaleLadder::MarkTaken(int bundle) {
     SaleRecord& record = Record();
     record.claimedRewards.push_back(bundle);
     if (record.claimedRewards.size() < std::size_t(SaleTier::bundles)) return;
@@ -43,7 +43,7 @@ void SaleLadder::SettlePack(const std::string& packName, bool isCurrentSale) {
     if (tier == tiers.end()) return LogError("[" + edition.Row().eventName + "] unknown pack " + packName);
     if (isCurrentSale && edition.CanBePlayed() && !IsBought() && Current().packName == packName) {
         Record().iapBought = true;
-        Note(0);
+        MarkTaken(0);
         return edition.GivePack(packName, tier->rewards.front().items, row.source);
     }
     std::vector<RewardAny> all;

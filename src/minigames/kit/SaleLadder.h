@@ -49,7 +49,7 @@ public:
 
 private:
     SaleRecord& Record() const { return static_cast<SaleRecord&>(edition.Record()); }
-    void Note(int bundle);
+    void MarkTaken(int bundle);
 
     Edition& edition;
     const Row row;

@@ -34,7 +34,7 @@ constexpr double longestFrame = 0.25;  // seconds; after a longer delay, the gam
 
 volatile std::sig_atomic_t signalled = 0;
 PerRun<std::optional<int>> quitting;  // exit code; set when the game has to end
-constexpr int startAnew = -1;         // in place of an exit code
+constexpr int restartCode = -1;       // in place of an exit code
 
 std::filesystem::path HomeFolder() {
     if (const char* home = std::getenv("HOME"); home && *home) return home;
@@ -200,8 +200,8 @@ int Application::Run(const Options& options, const std::function<void(const Opti
     for (const int signal : {SIGINT, SIGTERM, SIGHUP}) std::signal(signal, [](int) { signalled = 1; });
     // SIGPIPE would end the game if the reader of its output ends first. SIG_IGN would be inherited by the programs that we start.
     std::signal(SIGPIPE, [](int) {});
-    int exitCode = startAnew;
-    while (exitCode == startAnew) exitCode = PlayOnce(options, begin);
+    int exitCode = restartCode;
+    while (exitCode == restartCode) exitCode = PlayOnce(options, begin);
     return exitCode;
 }
 
@@ -214,4 +214,4 @@ std::string Application::Setting(std::string_view name) {
 }
 
 void Application::Quit(int exitCode) { *quitting = exitCode; }
-void Application::Restart() { Quit(startAnew); }
+void Application::Restart() { Quit(restartCode); }

@@ -36,7 +36,7 @@ void Frame::Step(double realSeconds) {
     Routines::StepAll();
     Tween::StepAll();
     On(Late)();
-    On(Draw)();
+    On(Layout)();
     On(Destructions)();
     if (Clock::RealSeconds() >= loop->nextPreferenceWrite) {
         loop->nextPreferenceWrite = Clock::RealSeconds() + secondsBetweenPreferenceWrites;

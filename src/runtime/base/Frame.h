@@ -6,7 +6,7 @@
 
 class Frame {
 public:
-    enum Phase { Input, Contacts, FirstFrames, EachFrame, Late, Draw, Destructions, PhaseCount };
+    enum Phase { Input, Contacts, FirstFrames, EachFrame, Late, Layout, Destructions, PhaseCount };
 
     static Event<>& On(Phase phase);
     // Runs one frame that lasts this many real seconds.

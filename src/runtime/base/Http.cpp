@@ -79,7 +79,7 @@ public:
         auto transfer = std::make_unique<Transfer>();
         transfer->request = std::move(request);
         transfer->then = std::move(then);
-        if (running.empty()) lastLook = std::chrono::steady_clock::now();
+        if (running.empty()) lastCheck = std::chrono::steady_clock::now();
         running.emplace(++lastId, std::move(transfer));
         return lastId;
     }
@@ -185,7 +185,7 @@ private:
     void EndOverdue(int waitMilliseconds) {
         const std::chrono::milliseconds longestFrame(waitMilliseconds > 0 ? waitMilliseconds : 100);
         const auto now = std::chrono::steady_clock::now();
-        const Duration passed = std::min<Duration>(now - std::exchange(lastLook, now), longestFrame);
+        const Duration passed = std::min<Duration>(now - std::exchange(lastCheck, now), longestFrame);
         for (auto& [id, transfer] : running)
             if (transfer->handle && (transfer->waited += passed) > Duration(transfer->request.timeoutSeconds))
                 Close(transfer->handle, CURLE_OPERATION_TIMEDOUT);
@@ -226,7 +226,7 @@ private:
     CURLM* multi = nullptr;
     std::map<Http::Id, std::unique_ptr<Transfer>> running;
     Http::Id lastId = 0;
-    std::chrono::steady_clock::time_point lastLook;
+    std::chrono::steady_clock::time_point lastCheck;
 };
 
 PerRun<Transfers> transfers;

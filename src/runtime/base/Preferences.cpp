@@ -10,7 +10,7 @@ namespace {
 std::filesystem::path File() { return Files::DataFolder() / "preferences.json"; }
 
 // Returns what happened, for the log: the folder may be read-only.
-std::string TryToSetAside(const std::filesystem::path& file) {
+std::string TryToRenameDamaged(const std::filesystem::path& file) {
     try {
         return "kept as " + Files::RenameDamaged(file).string();
     } catch (const std::exception& error) {
@@ -33,7 +33,7 @@ public:
                 ReadJson(parsed, values);
                 return;
             } catch (const std::exception& error) {
-                LogError("[Preferences] " + std::string(error.what()) + "; " + TryToSetAside(file));
+                LogError("[Preferences] " + std::string(error.what()) + "; " + TryToRenameDamaged(file));
             }
         }
     }

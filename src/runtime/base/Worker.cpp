@@ -9,10 +9,10 @@
 #include "runtime/base/Run.h"
 
 namespace {
-class Line {
+class JobQueue {
 public:
-    Line() : thread([this] { Work(); }) {}
-    ~Line() {
+    JobQueue() : thread([this] { Work(); }) {}
+    ~JobQueue() {
         {
             std::lock_guard lock(guard);
             ending = true;
@@ -56,15 +56,15 @@ private:
     bool ending = false;
     std::thread thread;
 };
-PerRun<Line> line;
+PerRun<JobQueue> queue;
 }
 
-void Worker::Do(std::function<void()> job) { line->Add(std::move(job)); }
+void Worker::Do(std::function<void()> job) { queue->Add(std::move(job)); }
 
 void Worker::Do(std::function<void()> job, std::function<void(bool)> then) {
-    line->Add([job = std::move(job), then = std::move(then), post = MainThread::Poster()] {
+    queue->Add([job = std::move(job), then = std::move(then), post = MainThread::Poster()] {
         post([then, ok = TryOrLog("Worker", job)] { then(ok); });
     });
 }
 
-void Worker::Finish() { line->Finish(); }
+void Worker::Finish() { queue->Finish(); }

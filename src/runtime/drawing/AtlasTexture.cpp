@@ -5,11 +5,11 @@
 #include "runtime/scene/Scene.h"
 
 namespace {
-PerRun<AtlasTexture> currentRoom;
+PerRun<AtlasTexture> currentTexture;
 constexpr int columnWidth = 8;
 }
 
-AtlasTexture& AtlasTexture::Current() { return *currentRoom; }
+AtlasTexture& AtlasTexture::Current() { return *currentTexture; }
 
 AtlasTexture::AtlasTexture() : filled(AtlasSize / columnWidth) {
     sceneChanges = Scenes::onUnloaded->Listen([this](const std::string&) { isDue = true; });

@@ -137,9 +137,9 @@ GroundCache::Texture GroundCache::NewTexture(SDL_Renderer* renderer) const {
     if (!texture) return {};
     SDL_SetTextureScaleMode(texture.get(), SDL_ScaleModeNearest);
     // Colours that were drawn on a transparent texture are already multiplied by their alpha.
-    const SDL_BlendMode asItIs =
+    const SDL_BlendMode premultiplied =
         SDL_ComposeCustomBlendMode(SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD, SDL_BLENDFACTOR_ONE,
                                    SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD);
-    if (SDL_SetTextureBlendMode(texture.get(), asItIs)) return {};
+    if (SDL_SetTextureBlendMode(texture.get(), premultiplied)) return {};
     return texture;
 }

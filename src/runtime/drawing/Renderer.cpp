@@ -25,7 +25,7 @@ struct RendererState {
     SDL_Renderer* renderer = nullptr;
     SDL_Texture* atlas = nullptr;
     SDL_Texture* captureTarget = nullptr;  // render target for PNG files, so that they are the same with and without a window
-    Vector2Int paperSize;
+    Vector2Int captureSize;
     DrawList list;
     GroundCache ground;
     bool isAtDisplayRate = false;
@@ -44,7 +44,7 @@ struct RendererState {
     void ShowIcon() const;
     void DescribeScreen() const;
     void MakeTexture();
-    void UploadRoom();
+    void UploadNewPixels();
     void BindCaptureTarget();
     void Paint();
     void WaitForNextFrame();
@@ -115,7 +115,7 @@ void RendererState::MakeTexture() {
     SDL_SetTextureBlendMode(atlas, SDL_BLENDMODE_BLEND);
 }
 
-void RendererState::UploadRoom() {
+void RendererState::UploadNewPixels() {
     for (const AtlasTexture::Patch& patch : AtlasTexture::Current().TakeNew()) {
         const SDL_Rect area{patch.area.x, patch.area.y, patch.area.width, patch.area.height};
         SDL_UpdateTexture(atlas, &area, patch.pixels.data(), area.w * int(sizeof patch.pixels[0]));
@@ -123,16 +123,16 @@ void RendererState::UploadRoom() {
 }
 
 void RendererState::BindCaptureTarget() {
-    if (std::exchange(paperSize, Screen::Size()) != Screen::Size()) {
+    if (std::exchange(captureSize, Screen::Size()) != Screen::Size()) {
         if (captureTarget) SDL_DestroyTexture(captureTarget);
-        captureTarget = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_TARGET, paperSize.x, paperSize.y);
+        captureTarget = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_TARGET, captureSize.x, captureSize.y);
     }
     if (!captureTarget || SDL_SetRenderTarget(renderer, captureTarget)) Fail("cannot draw a picture of this size");
 }
 
 void RendererState::Paint() {
     Painter::Paint(list);
-    UploadRoom();
+    UploadNewPixels();
     SDL_RenderSetClipRect(renderer, nullptr);
     const std::uint32_t first = list.FirstColor();
     SDL_SetRenderDrawColor(renderer, Uint8(first), Uint8(first >> 8), Uint8(first >> 16), 255);

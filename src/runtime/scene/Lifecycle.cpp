@@ -9,18 +9,18 @@ struct LifecycleState {
     std::vector<Handle<Component>> fresh;  // enabled, but OnFirstFrame was not called yet
     std::vector<Handle<Component>> eachFrame;
     std::vector<Handle<Component>> late;
-    std::vector<std::pair<Handle<SceneObject>, double>> doomedLater;  // with the game time of their destruction
-    std::vector<SceneObject*> doomedObjects;
-    std::vector<Component*> doomedComponents;
-    std::vector<Subscription> beats;
+    std::vector<std::pair<Handle<SceneObject>, double>> destroyedLater;  // with the game time of their destruction
+    std::vector<SceneObject*> destroyedObjects;
+    std::vector<Component*> destroyedComponents;
+    std::vector<Subscription> frameSubscriptions;
 
     LifecycleState() {
-        beats.push_back(Frame::On(Frame::FirstFrames).Listen(Lifecycle::FirstFrames));
-        beats.push_back(Frame::On(Frame::EachFrame).Listen(Lifecycle::EachFrame));
-        beats.push_back(Frame::On(Frame::Late).Listen(Lifecycle::LateFrames));
-        beats.push_back(Frame::On(Frame::Destructions).Listen(Lifecycle::RemoveDoomed));
-        beats.push_back(Frame::OnPause().Listen(Lifecycle::PauseAll));
-        beats.push_back(Frame::OnQuit().Listen(Lifecycle::QuitAll));
+        frameSubscriptions.push_back(Frame::On(Frame::FirstFrames).Listen(Lifecycle::FirstFrames));
+        frameSubscriptions.push_back(Frame::On(Frame::EachFrame).Listen(Lifecycle::EachFrame));
+        frameSubscriptions.push_back(Frame::On(Frame::Late).Listen(Lifecycle::LateFrames));
+        frameSubscriptions.push_back(Frame::On(Frame::Destructions).Listen(Lifecycle::RemoveDestroyed));
+        frameSubscriptions.push_back(Frame::OnPause().Listen(Lifecycle::PauseAll));
+        frameSubscriptions.push_back(Frame::OnQuit().Listen(Lifecycle::QuitAll));
     }
 };
 
@@ -119,20 +119,20 @@ void Lifecycle::Forget(SceneObject& object) {
     for (SceneObject* child : object.children) Forget(*child);
 }
 
-void Lifecycle::Doom(SceneObject& object, float delay) {
+void Lifecycle::ScheduleDestruction(SceneObject& object, float delay) {
     if (object.IsDestroyed()) return;
     if (delay > 0) {
-        state->doomedLater.push_back({&object, Clock::GameSeconds() + double(delay)});
+        state->destroyedLater.push_back({&object, Clock::GameSeconds() + double(delay)});
         return;
     }
     Forget(object);
-    state->doomedObjects.push_back(&object);
+    state->destroyedObjects.push_back(&object);
 }
 
-void Lifecycle::Doom(Component& component) {
+void Lifecycle::ScheduleDestruction(Component& component) {
     if (component.IsDestroyed()) return;
     component.Invalidate();
-    state->doomedComponents.push_back(&component);
+    state->destroyedComponents.push_back(&component);
 }
 
 void Lifecycle::EndComponent(Component& component) {
@@ -149,25 +149,25 @@ void Lifecycle::End(SceneObject& object) {
 void Lifecycle::Remove(SceneObject& object) {
     Forget(object);
     End(object);
-    std::erase_if(state->doomedComponents, [&](const Component* component) { return component->object->IsBelow(object); });
-    std::erase_if(state->doomedObjects, [&](const SceneObject* doomed) { return doomed->IsBelow(object); });
+    std::erase_if(state->destroyedComponents, [&](const Component* component) { return component->object->IsBelow(object); });
+    std::erase_if(state->destroyedObjects, [&](const SceneObject* destroyed) { return destroyed->IsBelow(object); });
     delete &object;
 }
 
-void Lifecycle::RemoveDoomed() {
-    std::erase_if(state->doomedLater, [](const auto& entry) {
+void Lifecycle::RemoveDestroyed() {
+    std::erase_if(state->destroyedLater, [](const auto& entry) {
         if (entry.first && entry.second > Clock::GameSeconds()) return false;
         Destroy(entry.first);
         return true;
     });
-    while (!state->doomedComponents.empty()) {
-        Component* component = state->doomedComponents.back();
-        state->doomedComponents.pop_back();
+    while (!state->destroyedComponents.empty()) {
+        Component* component = state->destroyedComponents.back();
+        state->destroyedComponents.pop_back();
         EndComponent(*component);
         std::erase(component->object->components, component);
         delete component;
     }
-    while (!state->doomedObjects.empty()) Remove(*state->doomedObjects.front());
+    while (!state->destroyedObjects.empty()) Remove(*state->destroyedObjects.front());
 }
 
 void Lifecycle::FirstFrames() {

@@ -10,11 +10,11 @@ public:
     static void Refresh(SceneObject& object);   // after its active flag or its parent has changed
     static void Refresh(Component& component);  // after it was enabled or disabled
     // Empties the handles at once, and destroys at the end of the frame. A delay postpones both.
-    static void Doom(SceneObject& object, float delay);
-    static void Doom(Component& component);
+    static void ScheduleDestruction(SceneObject& object, float delay);
+    static void ScheduleDestruction(Component& component);
     // Destroys the object at once, with all life-cycle calls, when its scene is unloaded.
     static void Remove(SceneObject& object);
-    static void RemoveDoomed();
+    static void RemoveDestroyed();
 
 private:
     static void SetScene(SceneObject& object, Scene* scene);

@@ -216,11 +216,11 @@ Component& SceneObject::Add(const ComponentType& type) {
 }
 
 void Destroy(Handle<SceneObject> object, float delay) {
-    if (object) Lifecycle::Doom(*object, delay);
+    if (object) Lifecycle::ScheduleDestruction(*object, delay);
 }
 
 void Destroy(Handle<Component> component) {
-    if (component) Lifecycle::Doom(*component);
+    if (component) Lifecycle::ScheduleDestruction(*component);
 }
 
 void Component::SetEnabled(bool on) {

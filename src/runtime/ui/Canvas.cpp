@@ -33,7 +33,7 @@ struct Surfaces {
     Subscription layout, overlays;
 
     Surfaces() {
-        layout = Frame::On(Frame::Draw).Listen([this] {
+        layout = Frame::On(Frame::Layout).Listen([this] {
             for (const Handle<Canvas>& canvas : std::vector(canvases))
                 if (canvas && &canvas->Outermost() == canvas.Peek()) canvas->LayOut();
         });

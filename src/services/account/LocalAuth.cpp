@@ -12,14 +12,14 @@ LocalAuth::LocalAuth(std::string address) : address(std::move(address)) {
 std::optional<CloudUser> LocalAuth::CurrentUser() const { return session.token.empty() ? std::nullopt : std::optional(session.user); }
 
 void LocalAuth::SignIn(const Credential& credential, std::function<void(SignInOutcome, const std::string&)> then) {
-    const auto take = [self = Handle(this), mine = ++attempt, then](const JsonReply& reply) {
-        if (!self || self->attempt != mine || reply.body["cancelled"].AsBool()) return then(SignInOutcome::Cancelled, "");
+    const auto take = [self = Handle(this), thisAttempt = ++attempt, then](const JsonReply& reply) {
+        if (!self || self->attempt != thisAttempt || reply.body["cancelled"].AsBool()) return then(SignInOutcome::Cancelled, "");
         if (!reply.fault.empty()) return then(SignInOutcome::Faulted, reply.fault);
-        Session begun;
-        ReadJson(reply.body, begun);
-        if (begun.token.empty() || begun.user.id.empty()) return then(SignInOutcome::Faulted, "The response contains no user.");
-        self->session = begun;
-        PrivateFiles::Write(sessionFile, ToJson(begun));
+        Session newSession;
+        ReadJson(reply.body, newSession);
+        if (newSession.token.empty() || newSession.user.id.empty()) return then(SignInOutcome::Faulted, "The response contains no user.");
+        self->session = newSession;
+        PrivateFiles::Write(sessionFile, ToJson(newSession));
         then(SignInOutcome::Succeeded, "");
     };
     CallWithJson(address + "/signin", Json::Parse(ToJson(credential)), "", take);

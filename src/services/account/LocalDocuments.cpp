@@ -10,7 +10,7 @@
 namespace {
 constexpr int mostAttempts = 5;
 constexpr int documentChanged = 409;
-constexpr std::chrono::seconds patienceAtQuit{3};
+constexpr std::chrono::seconds maxWaitAtQuit{3};
 
 std::string CurrentToken() {
     const Auth* auth = Service<Auth>::Find();
@@ -105,5 +105,5 @@ void LocalDocuments::SendFirst() {
 }
 
 void LocalDocuments::Flush() {
-    if (!calls.empty()) Http::Finish(patienceAtQuit);
+    if (!calls.empty()) Http::Finish(maxWaitAtQuit);
 }

@@ -27,8 +27,8 @@ void TestProvider::Renew(Answer then) { AskForToken(Json::Object{{"grant", login
 void TestProvider::AskForToken(Json request, Answer then) {
     request.Set("provider", name);
     request.Set("clientId", clientId);
-    CallWithJson(address + "/token", request, "", [self = Handle(this), mine = ++attempt, then](const JsonReply& reply) {
-        if (!self || self->attempt != mine) return then(SignInOutcome::Cancelled, "");
+    CallWithJson(address + "/token", request, "", [self = Handle(this), thisAttempt = ++attempt, then](const JsonReply& reply) {
+        if (!self || self->attempt != thisAttempt) return then(SignInOutcome::Cancelled, "");
         if (reply.status == grantRevoked) self->Forget();
         if (!reply.fault.empty()) return then(SignInOutcome::Faulted, reply.fault);
         ReadJson(reply.body, self->login);

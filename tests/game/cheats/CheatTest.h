@@ -13,7 +13,7 @@ protected:
         Keyboard::onText->Invoke(text);
     }
     // Writes into the field of a row and presses one of its buttons.
-    void Pull(const std::string& tab, const std::string& row, const std::string& text, const std::string& button = "Set") {
+    void SetByCheat(const std::string& tab, const std::string& row, const std::string& text, const std::string& button = "Set") {
         OpenCheats(tab);
         Write(tab + "Page/" + row + "/Field", text);
         Press(tab + "Page/" + row + "/" + button);
@@ -23,7 +23,7 @@ protected:
         AwaitGone("CheatPanel");
     }
     // Taps through dialogs and closes popups until no dialog has appeared for 3 seconds.
-    void HearDialogsOut() {
+    void ReadAllDialogs() {
         for (int quiet = 0; quiet < 8; Play(400ms)) {
             quiet = Exists("Stage/Speech") ? 0 : quiet + 1;
             if (quiet > 0) UIHolder::Instance()->CloseAllPopups();

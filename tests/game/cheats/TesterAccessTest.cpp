@@ -65,7 +65,7 @@ TEST_F(TesterAccessTest, CheatBarStaysHiddenAbroadUntilReenabledFromSettings) {
     Press("Bar/Switch");
     Travel::GoToMap(2);
     PlayUntilScene("MAP_2");
-    HearDialogsOut();
+    ReadAllDialogs();
     for (const auto button : {"CheatBar/Open", "CheatBar/Hour", "CheatBar/Bot"}) EXPECT_FALSE(Exists(button));
     OpenSettings();
     Press("Cheats/Open");

@@ -184,7 +184,7 @@ TEST_P(BoardLessonTest, SkippedTutorialLeavesBoardOpenWithHomeButton) {
 }
 
 // The queued task that marks the introduction as seen runs only after the board is closed, and the game may be closed before.
-TEST_F(BoardsTest, IntroductionCountsAsHeardBeforeBoardIsLeft) {
+TEST_F(BoardsTest, IntroductionCountsAsSeenBeforeBoardIsLeft) {
     StartLagoon();
     std::erase(DataController::Data().tutorials, "tt_liveops_dice");
     PlayerPrefController::SkipTutorial = false;

@@ -280,7 +280,7 @@ TEST_F(LadderTest, EndPanelScrollsMedalsThatDoNotFit) {
     StartWith("liveops_exp");
     for (const std::size_t races : {5u, 12u}) {
         const EventResult result{"Over", "These were your races.", std::vector(races, 2)};
-        LiveopsEndPanel::Instance()->Show(result.Note("liveops_ranking_exp", false));
+        LiveopsEndPanel::Instance()->Show(result.ToEndedEvent("liveops_ranking_exp", false));
         Play(1s);
         const SceneObject& medals = *FindByName("LiveopsEndPanel/Panel/Medals");
         EXPECT_EQ(medals.Get<ScrollView>()->HasMore(), races > 5);

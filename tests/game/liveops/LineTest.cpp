@@ -32,7 +32,7 @@ TEST_F(LineTest, QuestOpensLineAndIntroducesFirstEvent) {
 }
 
 // The quest that opens the line was completed in an earlier session.
-TEST_F(LineTest, IntroductionWaitsForHeraldWhenLineOpensAtStart) {
+TEST_F(LineTest, IntroductionOfLineOpenedAtStartWaitsForPause) {
     LetNewsAppear();
     *NewsQueue::pauseSeconds = 30;
     StartGameAt({.level = 7, .quests = {"q7_09"}, .andAlso = [](GameData& data) { data.liveopsDatas.clear(); }});

@@ -53,8 +53,8 @@ void RestlessPlayer::PlayRestlessly(std::chrono::minutes length, unsigned newSee
 void RestlessPlayer::PlayOneSitting(double longest) {
     const double end = std::min(longest, Chance(3) == 0 ? 300.0 + Chance(1200) : 20.0 + Chance(60));
     OpenGame();
-    while (Clock::RealSeconds() < end || watchman.IsHeldUp()) {
-        if (watchman.IsHeldUp()) LookForTheWayOut();
+    while (Clock::RealSeconds() < end || watchman.IsIslandBlocked()) {
+        if (watchman.IsIslandBlocked()) LookForTheWayOut();
         else DoSomething();
         watchman.Inspect(errors);
     }

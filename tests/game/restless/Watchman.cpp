@@ -55,7 +55,7 @@ std::string LessonShown() {
 void Watchman::Inspect(const std::vector<std::string>& errors) {
     RequireNoErrors(errors);
     InspectAmounts();
-    InspectFreedom();
+    InspectBlocking();
     if (lastFree < nextCount || !IsIslandFree()) return;
     nextCount = lastFree + secondsBetweenCounts;
     InspectObjects();
@@ -83,7 +83,7 @@ void Watchman::InspectAmounts() {
 
 // --- Blocked island ---
 
-std::string Watchman::WhatHoldsUp() {
+std::string Watchman::WhatBlocksIsland() {
     if (!SceneController::Instance().CanLoadScene() || !MapManager::HasInstance() || !MapManager::Instance()->HasLoadMap())
         return " the scene " + SceneController::Instance().ActiveSceneName();
     std::string what;
@@ -100,10 +100,10 @@ std::string Watchman::WhatHoldsUp() {
     return what;
 }
 
-bool Watchman::IsHeldUp() const { return Clock::RealSeconds() - lastFree > secondsUntilImpatient; }
+bool Watchman::IsIslandBlocked() const { return Clock::RealSeconds() - lastFree > secondsUntilImpatient; }
 
-void Watchman::InspectFreedom() {
-    const std::string what = WhatHoldsUp();
+void Watchman::InspectBlocking() {
+    const std::string what = WhatBlocksIsland();
     const std::string lesson = LessonShown();
     if (what.empty() || lesson != std::exchange(lastLesson, lesson)) lastFree = Clock::RealSeconds();
     Require(Clock::RealSeconds() - lastFree < secondsUntilStuck, "stuck behind" + what);

@@ -12,14 +12,14 @@ public:
     void InspectBetweenRuns(const std::vector<std::string>& errors);
 
     // True when the island is loaded and reacts to taps, and no popup, tutorial or dialog is open or queued.
-    static bool IsIslandFree() { return WhatHoldsUp().empty(); }
+    static bool IsIslandFree() { return WhatBlocksIsland().empty(); }
     // True when the island has been blocked for more than 30 seconds. The player then only looks for a way back to it.
-    bool IsHeldUp() const;
+    bool IsIslandBlocked() const;
 
 private:
-    static std::string WhatHoldsUp();
+    static std::string WhatBlocksIsland();
     static void InspectAmounts();
-    void InspectFreedom();
+    void InspectBlocking();
     void InspectObjects();
     void InspectMemory();
 

@@ -7,8 +7,8 @@
 #include "tests/support/GameTest.h"
 
 namespace {
-struct Mishap {
-    friend void PrintTo(const Mishap& mishap, std::ostream* out) { *out << mishap.name; }
+struct Fault {
+    friend void PrintTo(const Fault& fault, std::ostream* out) { *out << fault.name; }
     const char* name;
     void (*happen)();  // called before every check
     const char* told;
@@ -16,7 +16,7 @@ struct Mishap {
 
 PerRun<std::vector<std::string>> hoard;
 
-const Mishap mishaps[] = {
+const Fault faults[] = {
     {"Error", [] { LogError("oh"); }, "an error was logged: oh"},
     {"NegativeAmount", [] { DataController::Data().inventory.front()->count = -1; }, "the player has -1"},
     {"Objects", [] { Scenes::Active()->NewObject("Litter"); }, "Litter keeps growing"},
@@ -25,7 +25,7 @@ const Mishap mishaps[] = {
     {"BlockedTouch", [] { UIHolder::Instance()->SetTouchBlocked(true); }, "stuck behind something that hides or covers the HUD"},
 };
 
-class WatchmanTest : public GameTest, public testing::WithParamInterface<Mishap> {};
+class WatchmanTest : public GameTest, public testing::WithParamInterface<Fault> {};
 }
 
 TEST_P(WatchmanTest, ReportsFault) {
@@ -41,4 +41,4 @@ TEST_P(WatchmanTest, ReportsFault) {
     EXPECT_THAT(watch, testing::ThrowsMessage<GameError>(testing::HasSubstr(GetParam().told)));
 }
 
-INSTANTIATE_TEST_SUITE_P(, WatchmanTest, testing::ValuesIn(mishaps), [](const auto& info) { return info.param.name; });
+INSTANTIATE_TEST_SUITE_P(, WatchmanTest, testing::ValuesIn(faults), [](const auto& info) { return info.param.name; });

@@ -129,7 +129,7 @@ TEST_F(SceneryTest, SprayPlaysOnlyWhileVisible) {
     EXPECT_FALSE(IsPlaying("JungleRiver/Spray"));
 }
 
-TEST_F(SceneryTest, FinalQuestClearsMereForGood) {
+TEST_F(SceneryTest, FinalQuestClearsLakeForever) {
     const auto waters = [] { return std::array{ColorOf("Moonmere/Mere"), ColorOf("MereFall/Sheet"), ColorOf("WestFall/Sheet")}; };
     const std::array murky{*ParseColor("#9458A0"), *ParseColor("#9460A0"), *ParseColor("#A870B0")};
     StartOnIsland(103, {.level = 14, .quests = {"q_103_14"}});

@@ -24,7 +24,7 @@ struct OverlaySceneTest : GameTest {
     static int Loops() { return int(FindByName("Sounds")->Children().size()) - 2; }
 };
 
-TEST_F(OverlaySceneTest, IslandKeepsRunningBehindStage) {
+TEST_F(OverlaySceneTest, IslandKeepsRunningBehindOverlay) {
     StartGameAt({.level = 4});
     Tap("r_21 at -6,-25");
     Play(500ms);
@@ -52,7 +52,7 @@ TEST_F(OverlaySceneTest, IslandKeepsRunningBehindStage) {
     EXPECT_EQ(ItemProp::GetPropTargetPos("ss_001"), FindByName("Gems/Icon")) << "the override is removed together with the board";
 }
 
-TEST_F(OverlaySceneTest, OnlyStageAndPopupsReceiveTaps) {
+TEST_F(OverlaySceneTest, OnlyOverlayAndPopupsReceiveTaps) {
     StartGameAt({.level = 4});
     const Vector2 tree = PlaceToTap("r_21 at -6,-25"), storage = PlaceToTap("Buttons/Storage");
     Open();
@@ -89,7 +89,7 @@ TEST_F(OverlaySceneTest, OnlyStageAndPopupsReceiveTaps) {
     EXPECT_TRUE(Exists("InventoryUI"));
 }
 
-TEST_F(OverlaySceneTest, QueuedPopupsWaitUntilStageCloses) {
+TEST_F(OverlaySceneTest, QueuedPopupsWaitUntilOverlayCloses) {
     StartGameAt({.level = 4});
     AudioManager::SetMusic(true);
     const Sound islandMusic = AudioManager::CurrentMusic();
@@ -104,7 +104,7 @@ TEST_F(OverlaySceneTest, QueuedPopupsWaitUntilStageCloses) {
     EXPECT_EQ(AudioManager::CurrentMusic(), islandMusic);
 }
 
-TEST_F(OverlaySceneTest, ReturningHomeClosesStage) {
+TEST_F(OverlaySceneTest, ReturningHomeClosesOverlay) {
     StartGameAt({.level = 4});
     const Sound islandMusic = AudioManager::CurrentMusic();
     for (const bool isSudden : {true, false}) {

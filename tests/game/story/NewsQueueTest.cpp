@@ -208,7 +208,7 @@ protected:
         NewsQueue::EventEnded(event);
     }
     static EndedEvent EndOf(const std::string& kind) {
-        if (kind == "line") return EventResult{"Over", "That was it."}.Note("liveops_exp", false);
+        if (kind == "line") return EventResult{"Over", "That was it."}.ToEndedEvent("liveops_exp", false);
         if (kind == "cup")
             return {.kind = kind, .event = "level8", .details = ToJson(LeaderBoardRewardPanelData{"Energy", "level8", 2, 13})};
         if (kind == "garden") return {.kind = kind, .event = kind, .details = ToJson(GardenEventState{.id = 1})};
@@ -261,8 +261,8 @@ INSTANTIATE_TEST_SUITE_P(, EventIntroductionTest,
                          [](const auto& info) { return std::string(info.param); });
 
 // There are only three gardens in the whole game.
-using HeraldOrderTest = Listening<WithEverything<GameTest>>;
-TEST_F(HeraldOrderTest, GardenIsAnnouncedBeforeRecurringEvents) {
+using NewsOrderTest = Listening<WithEverything<GameTest>>;
+TEST_F(NewsOrderTest, GardenIsAnnouncedBeforeRecurringEvents) {
     StartWithEverything();
     PlayerPrefController::SkipTutorial = false;
     std::erase(DataController::Data().tutorials, "tut_garden_3");

@@ -4,7 +4,7 @@
 #include "minigames/brickbreak/BrickBoard.h"
 #include "minigames/brickbreak/LevelUpUIView.h"
 #include "runtime/base/Random.h"
-#include "tests/support/BrickEye.h"
+#include "tests/support/BrickChoice.h"
 #include "tests/support/WithMinigames.h"
 #include "tests/support/WithStore.h"
 
@@ -40,7 +40,7 @@ protected:
                 wall.bricksInBoard.push_back({rows[std::size_t(wall.boardSize - 1 - y)][std::size_t(x)] - '0', {x, y}});
         wall.eggsInLevel = {{"egg", 2, false, covered}};
     }
-    static Vector2Int Choose() { return BrickEye::Choose(Game(), true); }
+    static Vector2Int Choose() { return BrickChoice::Choose(Game(), true); }
     // Creates the wall of a level with one egg left, under one brick that breaks at the next hit. Returns the name of that brick.
     static std::string LeaveOneEgg(int level) {
         Run().currentLevel = level;

@@ -5,7 +5,7 @@
 #include "game/store/PackGrant.h"
 #include "minigames/eggminer/EggMineController.h"
 #include "runtime/sound/AudioSource.h"
-#include "tests/support/MinerEye.h"
+#include "tests/support/ClawTiming.h"
 #include "tests/support/WatchAds.h"
 #include "tests/support/WithMinigames.h"
 #include "tests/support/WithStore.h"
@@ -52,7 +52,7 @@ protected:
                 .rightLimit = 5};
     }
     void Aim() {
-        const auto moment = MinerEye::BestMoment(Board().Field(), Clock::GameSeconds());
+        const auto moment = ClawTiming::BestMoment(Board().Field(), Clock::GameSeconds());
         ASSERT_GE(moment.worth, 0);
         Play(std::chrono::duration<double>(moment.wait));
     }
@@ -367,7 +367,7 @@ TEST_F(MinerTest, PaidPackIsDeliveredDuringAndAfterRun) {
     EXPECT_EQ(Owned("ss_001"), gems + 25 + 125);
 }
 
-TEST_F(MinerTest, PresentsOfPaidTierAreGivenOnceAndEventEndPaysRest) {
+TEST_F(MinerTest, FreeBundlesOfPaidTierAreGivenOnceAndEventEndPaysRest) {
     Begin();
     for (const auto& [pack, taken] : {std::pair{"egg_miner_sale_1", 2}, {"egg_miner_sale_2", 1}}) {
         Run().respawnTimestamp = 0;
@@ -418,7 +418,7 @@ TEST_F(MinerTest, LevelSavedByTesterIsLoadedUnchanged) {
     const LevelData before = Board().Field().ToLevel("Level_8");
     Scenes::FindFirst<LevelMinerAuthoring>(true)->SaveLevelToJson();
     Run().levelcurrentData.clear();
-    const LevelData after = Game().Dig().ToLevel("Level_8");
+    const LevelData after = Game().RemainingField().ToLevel("Level_8");
     ASSERT_EQ(after.objects.size(), before.objects.size());
     for (std::size_t i = 0; i < after.objects.size(); ++i) {
         ObjectData one = after.objects[i];

@@ -8,7 +8,7 @@
 #include "minigames/merge/MergeBoard.h"
 #include "minigames/smash/SmashEdition.h"
 #include "tests/data/catalog/CatalogueTest.h"
-#include "tests/support/BrickEye.h"
+#include "tests/support/BrickChoice.h"
 #include "tests/support/OnTheFarm.h"
 #include "tests/support/WithBackend.h"
 #include "tests/support/WithMinigames.h"
@@ -306,7 +306,7 @@ TEST_F(VictoryTest, WinAfterEventEndIsReported) {
              auto& game = dynamic_cast<MinerEdition&>(edition);
              game.CheatSetLevel(EggsMiner::levels);
              while (!game.IsWon()) {
-                 EggsMiner::EggField field = game.Dig();
+                 EggsMiner::EggField field = game.RemainingField();
                  game.Claim(field, field.Eggs().front());
              }
          }},
@@ -315,7 +315,7 @@ TEST_F(VictoryTest, WinAfterEventEndIsReported) {
              auto& game = dynamic_cast<BrickEdition&>(edition);
              game.CheatSetLevel(BrickBreak::lastLevel);
              game.PrepareWall();
-             while (!game.IsWon()) game.Strike(BrickEye::Choose(game, true));
+             while (!game.IsWon()) game.Strike(BrickChoice::Choose(game, true));
          }},
     };
     for (const auto& [event, win] : games) Bring(event);

@@ -109,14 +109,14 @@ Routine LookAtBoard() {
     if (event.IsActive()) co_await Month::Tap("LiveopsLeaderboardLevelIcon");
 }
 
-template<class Event> struct LineGuest : SimulatedFeature {
-    LineGuest(const char* name, Routine (*visit)())
+template<class Event> struct LineFeature : SimulatedFeature {
+    LineFeature(const char* name, Routine (*visit)())
         : SimulatedFeature({.name = name,
                             .visit = visit,
                             .missing = [] { return Missing(Event::Instance()); },
                             .news = [] { return Talk(Event::Instance()); }}) {}
 };
 
-const LineGuest<LiveopsRankingExpController> boats("race", &DriveBoat);
-const LineGuest<LiveopsLeaderboardController> spenders("level leaderboard", &LookAtBoard);
+const LineFeature<LiveopsRankingExpController> boats("race", &DriveBoat);
+const LineFeature<LiveopsLeaderboardController> spenders("level leaderboard", &LookAtBoard);
 }

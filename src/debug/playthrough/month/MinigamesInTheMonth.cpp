@@ -119,7 +119,7 @@ Routine PlayMinigame(std::string event) {
     const int points = PointsInMine(edition);
     co_await PlayFor(MinigameBoard::Current(), secondsAVisit, seen);
     seen.prizes += PointsInMine(edition) != points;
-    co_await ComeHomeFromMinigame();
+    co_await LeaveMinigame();
 }
 
 // The title of the start popup.
@@ -136,7 +136,7 @@ std::string MissingOfMinigame(const std::string& event) {
     return std::to_string(seen.moves) + " moves, " + std::to_string(seen.prizes) + " prizes" + (hasEnded ? "" : ", but no end");
 }
 
-std::vector<SimulatedFeature> MinigameGuests() {
+std::vector<SimulatedFeature> MinigameFeatures() {
     std::vector<SimulatedFeature> features;
     for (const EditionRow& row : AllEditionRows())
         features.push_back(SimulatedFeature({.name = row.eventName,
@@ -146,10 +146,10 @@ std::vector<SimulatedFeature> MinigameGuests() {
     return features;
 }
 
-const std::vector<SimulatedFeature> guestsOfMinigames = MinigameGuests();
+const std::vector<SimulatedFeature> minigameFeatures = MinigameFeatures();
 }
 
-Routine ComeHomeFromMinigame() {
+Routine LeaveMinigame() {
     constexpr double timeout = 120;  // then `Month` reports that it is stuck
     const Handle<MinigameBoard> board = MinigameBoard::Current();
     for (const double end = Clock::GameSeconds() + timeout; board && Clock::GameSeconds() < end;) {

@@ -3,4 +3,4 @@
 #include "runtime/base/Routine.h"
 
 // Leaves the open minigame, after playing its lessons to the end.
-Routine ComeHomeFromMinigame();
+Routine LeaveMinigame();

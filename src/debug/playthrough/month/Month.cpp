@@ -120,7 +120,7 @@ std::vector<Month::Day> Month::Plan() {
 void Month::Live(Day day) {
     today = day;
     StartRoutine(SpendDay());
-    StartRoutine(SitThroughAds());
+    StartRoutine(CloseAds());
 }
 
 Routine Month::SpendDay() {
@@ -133,14 +133,14 @@ Routine Month::SpendDay() {
         const double begin = Clock::GameSeconds();
         co_await Arrive();
         if (today.isClockWrong) break;
-        TellWhatIsLost();
+        ReportLosses();
         if (!today.onlyLooks) co_await PlayOn();
         co_await StayUntil(begin + today.minutesAVisit * 60);
         if (!Reader::IsIslandFree()) co_return GiveUp();
-        NoteWhatHasEnded();
+        CheckAnnouncements();
     }
     wrongClock = today.isClockWrong ? std::optional(today.morning) : std::nullopt;
-    if (today.isLast) faults += TellWhatIsMissing();
+    if (today.isLast) faults += ReportMissing();
     faults += ErrorsInLog();
     isOver = true;
     Application::Quit(today.isLast && faults > 0 ? 1 : 0);
@@ -155,7 +155,7 @@ Routine Month::Arrive() {
 
 Routine Month::PlayOn() {
     reader->Forget();
-    co_await BringStoryOn();
+    co_await AdvanceStory();
     for (const auto& feature : Features()) {
         co_await CloseAllWindows();
         co_await feature.visit();
@@ -180,7 +180,7 @@ void Month::Tell() {
 }
 
 // A player who comes every day must be told of every event before it ends.
-void Month::NoteWhatHasEnded() {
+void Month::CheckAnnouncements() {
     for (const auto& feature : Features()) {
         if (feature.holds) holdingsOf[feature.name] = feature.holds();
         const std::string news = feature.news ? feature.news() : "";
@@ -193,7 +193,7 @@ void Month::NoteWhatHasEnded() {
     }
 }
 
-void Month::TellWhatIsLost() {
+void Month::ReportLosses() {
     if (!wrongClock) return;
     const bool wasBehind = *wrongClock < today.morning;
     const auto compare = [&](const std::string& before, const std::string& now) {
@@ -216,7 +216,7 @@ void Month::GiveUp() {
     Application::Quit(1);
 }
 
-int Month::TellWhatIsMissing() {
+int Month::ReportMissing() {
     int missing = 0;
     for (const auto& feature : Features()) {
         const std::string lack = feature.missing();
@@ -227,7 +227,7 @@ int Month::TellWhatIsMissing() {
 }
 
 // The progress of a regular player in one visit: a few quests, and the experience and the spent energy of all other work.
-Routine Month::BringStoryOn() {
+Routine Month::AdvanceStory() {
     constexpr std::string_view sideQuests = "qs_";  // one a visit
     constexpr int energyAVisit = 420, expAVisit = 900;
     const int questsAVisit = today.visits == 1 ? 10 : 5;
@@ -267,7 +267,7 @@ Routine Month::AMoment() {
 }
 
 // Ads can open at any time.
-Routine Month::SitThroughAds() {
+Routine Month::CloseAds() {
     for (;; co_await RealSeconds(1))
         if (Reader::IsAdShown()) ReadOn();
 }
@@ -278,7 +278,7 @@ Routine Month::CloseAllWindows(double quietSeconds) {
         co_await NextFrame();
         if (Reader::IsIslandFree()) continue;
         quietSince = Clock::GameSeconds();
-        if (MinigameBoard::Current()) co_await ComeHomeFromMinigame();
+        if (MinigameBoard::Current()) co_await LeaveMinigame();
         else if (DiceBoardUI::Current() && DiceBoardUI::Current()->IsAtRest() && !RunningTutorial::Any()) co_await Tap("Controls/Home");
         else if (Chores::IsIslandLoaded()) {
             ReadOn();

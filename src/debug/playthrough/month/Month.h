@@ -68,13 +68,13 @@ private:
     Routine Arrive();
     Routine PlayOn();
     Routine StayUntil(double end);
-    Routine BringStoryOn();
-    Routine SitThroughAds();
+    Routine AdvanceStory();
+    Routine CloseAds();
     void Tell();
-    void NoteWhatHasEnded();
-    void TellWhatIsLost();
+    void CheckAnnouncements();
+    void ReportLosses();
     static void GiveUp();
-    static int TellWhatIsMissing();
+    static int ReportMissing();
 
     Day today;
     bool isOver = false;

@@ -8,14 +8,14 @@
 
 namespace {
 constexpr int longestRetrySteps = 6;
-constexpr double secondsBetweenRevivals = 30;
+constexpr double secondsBetweenRestarts = 30;
 
 Mediation& Sdk() {
     Mediation* mediation = Service<Mediation>::Find();
     return mediation ? *mediation : throw GameError("there is no mediation");
 }
 
-void LogWhatThrows(const AdAction& action) {
+void CallAndLogErrors(const AdAction& action) {
     if (action) TryOrLog("MaxSdk", action);
 }
 }
@@ -36,7 +36,7 @@ void MaxUnitsController::ApplyDisableB2BAdUnitIds(const std::vector<std::string>
 
 void MaxUnitsController::Load(AdFormat format) {
     const MaxFormat& kind = MaxFormat::Of(format);
-    lanes[format].hasStarted = true;
+    formatStates[format].hasStarted = true;
     const std::string unit = TakeUnitToLoad(format);
     if (unit.empty()) return;
     kind.Log("Load(" + unit + ")");
@@ -44,16 +44,16 @@ void MaxUnitsController::Load(AdFormat format) {
     VyrAdTracking::LoadAd(AdPlatform::Applovin, kind.adType, unit);
     MaxAdsRouterEvents::Of(format).onStartLoad(unit);
     // Started before loading, which may answer at once.
-    RoutineHandle& timeout = lanes[format].timeouts[unit];
+    RoutineHandle& timeout = formatStates[format].timeouts[unit];
     StopRoutine(timeout);
     if (const int seconds = maxConfig.*kind.timeoutSeconds; seconds > 0) timeout = StartRoutine(CheckLoadTimeout(format, unit, seconds));
     Sdk().Load(format, unit);
 }
 
 Routine MaxUnitsController::LoadAfter(AdFormat format, int seconds) {
-    ++lanes[format].plannedLoads;
+    ++formatStates[format].plannedLoads;
     co_await Seconds(seconds);
-    --lanes[format].plannedLoads;
+    --formatStates[format].plannedLoads;
     Load(format);
 }
 
@@ -68,10 +68,10 @@ Routine MaxUnitsController::CheckLoadTimeout(AdFormat format, std::string unit, 
 void MaxUnitsController::OnLoaded(AdFormat format, Unit unit) {
     MaxFormat::Of(format).Log("LoadSuccess(" + unit + ")");
     MaxAdsRouterEvents::Of(format).onLoaded(unit);
-    FormatState& lane = lanes[format];
-    lane.failures = 0;
-    lane.hasGivenUp = false;
-    StopRoutine(lane.timeouts[unit]);
+    FormatState& state = formatStates[format];
+    state.failures = 0;
+    state.hasGivenUp = false;
+    StopRoutine(state.timeouts[unit]);
     MarkLoaded(format, unit);
 }
 
@@ -79,14 +79,14 @@ void MaxUnitsController::OnLoadFailed(AdFormat format, Unit unit) {
     const MaxFormat& kind = MaxFormat::Of(format);
     kind.Log("LoadFail(" + unit + ")");
     MaxAdsRouterEvents::Of(format).onLoadFail(unit);
-    FormatState& lane = lanes[format];
-    StopRoutine(lane.timeouts[unit]);
+    FormatState& state = formatStates[format];
+    StopRoutine(state.timeouts[unit]);
     MarkIdle(format, unit);
-    lane.hasGivenUp = !MayRetry(format, unit, ++lane.failures);
-    if (lane.hasGivenUp) kind.Log(FormatValues("LoadFail({0}) - Reached max retry ({1})", unit, maxConfig.*kind.retryMax));
+    state.hasGivenUp = !MayRetry(format, unit, ++state.failures);
+    if (state.hasGivenUp) kind.Log(FormatValues("LoadFail({0}) - Reached max retry ({1})", unit, maxConfig.*kind.retryMax));
     else {
         const int step = std::clamp(maxConfig.retryDelay, 0, int(Utils::secondsADay));
-        StartRoutine(LoadAfter(format, step * std::min(longestRetrySteps, lane.failures)));
+        StartRoutine(LoadAfter(format, step * std::min(longestRetrySteps, state.failures)));
     }
 }
 
@@ -98,10 +98,10 @@ bool MaxUnitsController::IsReady(AdFormat format) {
 
 // Loads again if loading has stopped. After a timeout, or if a loaded ad expires before it is shown, nothing else would do so.
 void MaxUnitsController::RestartLoading(AdFormat format) {
-    FormatState& lane = lanes[format];
-    const bool standsStill = lane.hasStarted && !lane.isShowing && lane.plannedLoads == 0 && !IsLoading(format);
-    if (!standsStill || lane.hasGivenUp || Clock::RealSeconds() < lane.nextRevival) return;
-    lane.nextRevival = Clock::RealSeconds() + secondsBetweenRevivals;
+    FormatState& state = formatStates[format];
+    const bool isIdle = state.hasStarted && !state.isShowing && state.plannedLoads == 0 && !IsLoading(format);
+    if (!isIdle || state.hasGivenUp || Clock::RealSeconds() < state.nextRestart) return;
+    state.nextRestart = Clock::RealSeconds() + secondsBetweenRestarts;
     ForgetExpired(format);
     Load(format);
 }
@@ -122,11 +122,11 @@ void MaxUnitsController::Show(AdFormat format, AdAction onUserEarnedReward, AdAc
     VyrAdTracking::OnAdShow(AdPlatform::Applovin, kind.adType, unit);
     kind.Log("Show(" + unit + ")");
     kind.countFirstShowSuccess();
-    FormatState& lane = lanes[format];
-    lane.isShowing = true;
-    lane.onUserEarnedReward = std::move(onUserEarnedReward);
-    lane.onAdClosed = std::move(onAdClosed);
-    lane.onShowFail = std::move(onShowFail);
+    FormatState& state = formatStates[format];
+    state.isShowing = true;
+    state.onUserEarnedReward = std::move(onUserEarnedReward);
+    state.onAdClosed = std::move(onAdClosed);
+    state.onShowFail = std::move(onShowFail);
     VyrClient::PauseTimeTrackers();
     try {
         Sdk().Show(format, unit);
@@ -139,14 +139,14 @@ void MaxUnitsController::Show(AdFormat format, AdAction onUserEarnedReward, AdAc
 
 void MaxUnitsController::OnRewardReceived(Unit unit) {
     MaxFormat::Of(AdFormat::Rewarded).Log("EarnReward(" + unit + ")");
-    LogWhatThrows(std::exchange(lanes.rewarded.onUserEarnedReward, nullptr));
+    CallAndLogErrors(std::exchange(formatStates.rewarded.onUserEarnedReward, nullptr));
 }
 
 void MaxUnitsController::OnHidden(AdFormat format, Unit unit) {
     MaxFormat::Of(format).Log("Closed(" + unit + ")");
     MarkIdle(format, unit);
     OnAdClosed(format);
-    if (maxConfig.delayLoadAfterHiddenSeconds < 1) LogWhatThrows([&] { Load(format); });
+    if (maxConfig.delayLoadAfterHiddenSeconds < 1) CallAndLogErrors([&] { Load(format); });
     else StartRoutine(LoadAfter(format, maxConfig.delayLoadAfterHiddenSeconds));
     EndShow(format, &FormatState::onAdClosed);
 }
@@ -155,15 +155,15 @@ void MaxUnitsController::OnFailedToDisplay(AdFormat format, Unit unit) {
     MaxFormat::Of(format).Log("ShowFail(" + unit + ")");
     MaxAdsRouterTracking::DisplayFailed(format, unit);
     MarkIdle(format, unit);
-    LogWhatThrows([&] { Load(format); });
+    CallAndLogErrors([&] { Load(format); });
     EndShow(format, &FormatState::onShowFail);
 }
 
 // Keeps `onUserEarnedReward`, because some networks report the reward only after the ad was closed.
 void MaxUnitsController::EndShow(AdFormat format, AdAction FormatState::* how) {
-    FormatState& lane = lanes[format];
-    const AdAction end = lane.*how;
-    lane.onAdClosed = lane.onShowFail = nullptr;
-    if (std::exchange(lane.isShowing, false)) VyrClient::ResumeTimeTrackers();
-    LogWhatThrows(end);
+    FormatState& state = formatStates[format];
+    const AdAction end = state.*how;
+    state.onAdClosed = state.onShowFail = nullptr;
+    if (std::exchange(state.isShowing, false)) VyrClient::ResumeTimeTrackers();
+    CallAndLogErrors(end);
 }

@@ -59,7 +59,7 @@ private:
         bool isShowing = false;
         int failures = 0;
         int plannedLoads = 0;
-        double nextRevival = 0;
+        double nextRestart = 0;
         std::map<std::string, RoutineHandle> timeouts;  // by unit
         AdAction onUserEarnedReward, onAdClosed, onShowFail;
     };
@@ -69,5 +69,5 @@ private:
     void RestartLoading(AdFormat format);
     void EndShow(AdFormat format, AdAction FormatState::* how);
 
-    PerFormat<FormatState> lanes;
+    PerFormat<FormatState> formatStates;
 };

@@ -7,7 +7,7 @@ REGISTER(CardTab)
 void CardTab::OnEnabled() {
     handTut->SetActive(false);
     for (const Handle<MenuCard>& card : elements) card->Init();
-    TellIfEmpty();
+    ShowTextIfEmpty();
 }
 
 void CardTab::ShowHandAt(std::string_view id) {
@@ -20,7 +20,7 @@ void CardTab::ShowHandAt(std::string_view id) {
     scrolling = StartRoutine(Get<ScrollViewHelper>()->MakeElementVisible(&card->Object(), cardsAppear));
 }
 
-void CardTab::TellIfEmpty() {
+void CardTab::ShowTextIfEmpty() {
     textEmpty->SetActive(std::ranges::none_of(elements, [](const auto& card) { return card->Object().IsActiveSelf(); }));
 }
 

@@ -18,7 +18,7 @@ protected:
         return *card;
     }
     Handle<MenuCard> FindCard(std::string_view id) const;
-    void TellIfEmpty();
+    void ShowTextIfEmpty();
 
     // Lowest level first; records of the same level keep their order.
     template<class Records> static Records SortedByUnlockLevel(Records records) {

@@ -29,5 +29,5 @@ void TabStorage::OnEnabled() {
         if (i < stored.size()) elements[i]->Get<StorageElement>()->InitData(stored[i]);
         else elements[i]->Object().SetActive(false);
     }
-    TellIfEmpty();
+    ShowTextIfEmpty();
 }

@@ -9,7 +9,7 @@ void ConfigWrapperDialog::LoadConfig() {
 }
 
 const std::vector<DialogData>& ConfigWrapperDialog::GetDialogById(std::string_view id) {
-    static const std::vector<DialogData> silence(1);
+    static const std::vector<DialogData> emptyDialog(1);
     const auto dialog = Instance().dialogs.Find(id);
-    return dialog ? dialog->dialogs : silence;
+    return dialog ? dialog->dialogs : emptyDialog;
 }

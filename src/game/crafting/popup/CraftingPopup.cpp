@@ -125,7 +125,7 @@ void CraftingPopup::OnClickElement(const ToolUI& card) {
     cards->Select(card);
     const bool isSecondTap = toolDetail->ToolId() == card.ID();
     if (isSecondTap && card.IsLevelPlayerEnough()) StartRecipe(card.ID());
-    else if (isSecondTap) card.TellLevel();
+    else if (isSecondTap) card.ShowRequiredLevel();
     toolDetail->Init(card.ID());
 }
 

@@ -33,7 +33,7 @@ void ToolUI::ChangeInventory() { ShowCount(DataWrapperItem::GetItem(ID())); }
 
 bool ToolUI::IsLevelPlayerEnough() const { return DataWrapperInfo::Level() >= ConfigWrapperItem::GetCraftableItem(ID())->unlockLevel; }
 
-void ToolUI::TellLevel() const {
+void ToolUI::ShowRequiredLevel() const {
     const int level = ConfigWrapperItem::GetCraftableItem(ID())->unlockLevel;
     Notify::Instance()->Show(GameUtils::GetTranslateText("unlock_at_level", {std::to_string(level)}));
 }

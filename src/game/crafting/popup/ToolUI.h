@@ -9,7 +9,7 @@ public:
     void ChangeInventory();
     void SetMiniEventHighlight(bool on) { miniEventHighlight->SetActive(on); }
     bool IsLevelPlayerEnough() const;
-    void TellLevel() const;  // shows the level that unlocks the recipe
+    void ShowRequiredLevel() const;  // shows the level that unlocks the recipe
 
     void HandleMessage(const Message&) override { ChangeInventory(); }
     void OnEnabled() override;

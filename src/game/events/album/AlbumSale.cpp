@@ -18,7 +18,7 @@
 #include "runtime/base/Text.h"
 
 namespace {
-constexpr int dearest = 3;
+constexpr int highestPriceLevel = 3;
 
 std::string Key(const std::string& what) { return "Sale" + CardAlbumRun::EventAlbumName() + "_" + what; }
 std::string ShownKey() { return "show_" + CardAlbumRun::EventAlbumName() + "_sale"; }
@@ -36,7 +36,7 @@ std::optional<AlbumSale> AlbumSale::GetOrStart() {
     if (Preferences::GetInt(Key("initTimeStamp")) == 0) return NewSale();
     AlbumSale sale;
     sale.isForVideos = Preferences::GetInt(Key("ads_active")) == 1;
-    sale.level = int(std::clamp<std::int64_t>(Preferences::GetInt(Key("level"), dearest), 1, dearest));
+    sale.level = int(std::clamp<std::int64_t>(Preferences::GetInt(Key("level"), highestPriceLevel), 1, highestPriceLevel));
     if (!sale.IsComplete()) return {};
     if (TimeManager::UnixTimeNow() <= sale.EndTime()) return sale;
     sale.End(sale.EndTime());
@@ -47,7 +47,7 @@ std::optional<AlbumSale> AlbumSale::GetOrStart() {
 std::optional<AlbumSale> AlbumSale::NewSale() {
     AlbumSale sale;
     sale.isForVideos = !DataWrapperIAP::HasBoughtIAP();
-    sale.level = int(std::clamp<std::int64_t>(Preferences::GetInt(Key("level"), dearest), 1, dearest));
+    sale.level = int(std::clamp<std::int64_t>(Preferences::GetInt(Key("level"), highestPriceLevel), 1, highestPriceLevel));
     if (!sale.IsComplete()) return {};
     const std::int64_t now = TimeManager::UnixTimeNow();
     const bool isTime = Preferences::GetInt(Key("hideTimeStamp")) + Preferences::GetInt(Key("cooldown")) < now &&
@@ -70,11 +70,11 @@ bool AlbumSale::IsComplete() const {
 void AlbumSale::Begin() const {
     Preferences::SetInt(Key("initTimeStamp"), TimeManager::UnixTimeNow());
     Preferences::SetInt(Key("ads_active"), isForVideos);
-    ForgetWatched();
+    ResetAdsWatched();
     Count("active");
 }
 
-void AlbumSale::ForgetWatched() const {
+void AlbumSale::ResetAdsWatched() const {
     for (int number = 1; isForVideos && number <= packs; ++number) Preferences::SetInt(WatchedKey(number), 0);
 }
 
@@ -83,7 +83,7 @@ void AlbumSale::End(std::int64_t time) const {
     Preferences::SetInt(Key("cooldown"), FindPack(BundleName())->showCoolDown);
     Preferences::SetInt(Key("initTimeStamp"), 0);
     Preferences::SetInt(Key("ads_active"), 0);
-    ForgetWatched();
+    ResetAdsWatched();
 }
 
 std::string AlbumSale::Background() {

@@ -38,7 +38,7 @@ private:
     bool IsComplete() const;  // all its packs are in the catalogue
     void Begin() const;
     void End(std::int64_t time) const;
-    void ForgetWatched() const;
+    void ResetAdsWatched() const;
     void Count(const std::string& what) const;
     std::string WatchedKey(int number) const;
 

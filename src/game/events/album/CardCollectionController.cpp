@@ -167,7 +167,7 @@ void CardCollectionController::UnPack() {
     const auto isWaiting = [&](std::string_view name) {
         return queue->Exists([&](const QueueCommand& command) { return command.name == name; });
     };
-    if (!CardCollection::HasPacks()) return CelebrateThemes();
+    if (!CardCollection::HasPacks()) return ClaimCompleteThemes();
     if (!isWaiting("card_reward_ui"))
         queue->ShowLast(
             "card_reward_ui", [] { CardRewardUI::Instance()->UnPack(CardCollection::OpenPacks()); },
@@ -175,7 +175,7 @@ void CardCollectionController::UnPack() {
 }
 
 // Claims the rewards of all complete themes at once, and then shows the popups one after the other.
-void CardCollectionController::CelebrateThemes() {
+void CardCollectionController::ClaimCompleteThemes() {
     const auto queue = QueueShowManager::Instance();
     for (const int theme : CardCollection::GetFullThemes()) {
         const RewardBatch reward = CardCollection::CompleteTheme(theme);

@@ -40,7 +40,7 @@ private:
     void AddNews(std::vector<News>& news) const;
     void ActivateAlbum();
     void GivePacksOf(const std::string& quest);
-    void CelebrateThemes();
+    void ClaimCompleteThemes();
     Routine UnPackWhenFree();
 
     bool isActivated = false;

@@ -9,10 +9,10 @@ REGISTER(CardCollectionUI)
 
 namespace {
 constexpr double secondsBetweenPages = 0.1;
-constexpr float secondsToTakeUp = 0.4f, largeScale = 1.7f, dim = 0.6f;
+constexpr float secondsToEnlarge = 0.4f, largeScale = 1.7f, dim = 0.6f;
 
 Tween FadeTo(Image& ground, float alpha) {
-    return Tween::Value(&ground, ground.GetColor().a, alpha, secondsToTakeUp, [&ground](float a) { ground.SetColor({0, 0, 0, a}); });
+    return Tween::Value(&ground, ground.GetColor().a, alpha, secondsToEnlarge, [&ground](float a) { ground.SetColor({0, 0, 0, a}); });
 }
 }
 
@@ -24,7 +24,7 @@ void CardCollectionUI::Show(int theme) {
     ShowTab();
 }
 
-void CardCollectionUI::Leaf(int direction) {
+void CardCollectionUI::TurnPage(int direction) {
     if (Clock::GameSeconds() - clickTimeStamp < secondsBetweenPages) return;
     clickTimeStamp = Clock::GameSeconds();
     constexpr int themes = CardCollectionConfig::themeCount;
@@ -57,8 +57,8 @@ void CardCollectionUI::ShowCardDetail(int slot) {
     shown.SetPosition(cardCache->Object().Position());
     shown.SetLocalScale({1, 1});
     cardCache->Object().SetLocalScale(0);  // its place on the page stays empty
-    MoveAnchoredTo(shown, {0, 0}, secondsToTakeUp);
-    ScaleTo(shown, largeScale, secondsToTakeUp);
+    MoveAnchoredTo(shown, {0, 0}, secondsToEnlarge);
+    ScaleTo(shown, largeScale, secondsToEnlarge);
     FadeTo(*bgShowDetail, dim).OnEnd([this] { textDetail->SetActive(bgShowDetail->Object().IsActiveSelf()); });
 }
 
@@ -66,8 +66,8 @@ void CardCollectionUI::HideCardDetail() {
     if (!textDetail->IsActiveSelf()) return;
     textDetail->SetActive(false);
     SceneObject& shown = cardShow->Object();
-    MoveTo(shown, cardCache->Object().Position(), secondsToTakeUp);
-    ScaleTo(shown, 1, secondsToTakeUp);
+    MoveTo(shown, cardCache->Object().Position(), secondsToEnlarge);
+    ScaleTo(shown, 1, secondsToEnlarge);
     FadeTo(*bgShowDetail, 0).OnEnd([this] {
         cardCache->Object().SetLocalScale(1);
         cardShow->Object().SetActive(false);

@@ -8,13 +8,13 @@
 class CardCollectionUI : public Component {
 public:
     void Show(int theme);
-    void OnClickNext() { Leaf(1); }
-    void OnClickPrevious() { Leaf(-1); }
+    void OnClickNext() { TurnPage(1); }
+    void OnClickPrevious() { TurnPage(-1); }
     void ShowCardDetail(int slot);
     void HideCardDetail();
 
 private:
-    void Leaf(int direction);
+    void TurnPage(int direction);
     void ShowTab();
 
     std::vector<Handle<CardUI>> cards;

@@ -11,9 +11,9 @@ REGISTER(SaleCardPack)
 REGISTER(SaleCardUI)
 
 void SaleCardPack::Show(const AlbumSale& sale, int number) {
-    const std::vector<CountObject> wares = IAPPackController::GetPackByName(sale.PackName(number))->Contents();
-    SpriteController::ShowIcon(picture, wares.at(0).id);
-    RewardElement::Fill(*contents, cell, wares);
+    const std::vector<CountObject> items = IAPPackController::GetPackByName(sale.PackName(number))->Contents();
+    SpriteController::ShowIcon(picture, items.at(0).id);
+    RewardElement::Fill(*contents, cell, items);
     btnBuy->Object().SetActive(!sale.IsForVideos());
     btnWatch->Object().SetActive(sale.IsForVideos());
     if (sale.IsForVideos()) textAdsCount->SetText(std::to_string(sale.AdsWatched(number)) + "/" + std::to_string(sale.AdsNeeded(number)));

@@ -11,8 +11,8 @@ const LineEventRegistration<LiveopsDiceController, DiceAdapter> diceRegistration
 const LineEventRegistration<LiveopsDiceNoelController, DiceNoelAdapter> diceNoelRegistration;
 }
 
-DiceBoardAdapter::DiceBoardAdapter(DiceEvent& board, std::initializer_list<QenMessageType> heard)
-    : EventAdapter(board, heard), board(board) {
+DiceBoardAdapter::DiceBoardAdapter(DiceEvent& board, std::initializer_list<QenMessageType> messageTypes)
+    : EventAdapter(board, messageTypes), board(board) {
     board.onLevelUpMilestone.Add(this, [this] { Count("milestone_" + std::to_string(this->board.Data()->currentMilestone)); });
 }
 

@@ -7,7 +7,7 @@
 
 class DiceBoardAdapter : public EventAdapter {
 protected:
-    DiceBoardAdapter(DiceEvent& board, std::initializer_list<QenMessageType> heard);
+    DiceBoardAdapter(DiceEvent& board, std::initializer_list<QenMessageType> messageTypes);
     void OnGameMessage(const Message& message) override;
     int PointsAtEnd() const override { return board.Data()->currentPoint; }
     EventResult GetResult() const override;

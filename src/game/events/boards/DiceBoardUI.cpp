@@ -118,9 +118,9 @@ void DiceBoardUI::RollNumber(int face) {
 }
 
 // `isThrowing` is set before the throw is saved, so that the display does not show its prizes yet.
-void DiceBoardUI::Throw(const std::function<std::optional<DiceThrow>()>& book) {
+void DiceBoardUI::Throw(const std::function<std::optional<DiceThrow>()>& makeThrow) {
     isThrowing = true;
-    const std::optional<DiceThrow> thrown = book();
+    const std::optional<DiceThrow> thrown = makeThrow();
     isThrowing = thrown.has_value();
     if (thrown) StartRoutine(Show(*thrown));
 }

@@ -54,7 +54,7 @@ private:
     void Leave();
     void FitCamera();
     void PlacePawn();
-    void Throw(const std::function<std::optional<DiceThrow>()>& book);
+    void Throw(const std::function<std::optional<DiceThrow>()>& makeThrow);
     Routine Show(DiceThrow thrown);
     Routine ThrowDie(int face);
     Routine Walk(int from, int steps);

@@ -5,7 +5,7 @@
 
 REGISTER(GardenBuyTimeObject)
 
-Routine GardenBuyTimeObject::ComeAndGo() {
+Routine GardenBuyTimeObject::UpdateSignpostEverySecond() {
     for (;; co_await RealSeconds(1)) signpost->SetActive(bool(GardenRun::Unfinished()));
 }
 

@@ -11,10 +11,10 @@ public:
     SceneObject& GetSceneObject() const override { return Object(); }
     Vector3 GetRenderPosition() const override { return signpost->Position(); }
 
-    void OnFirstFrame() override { StartRoutine(ComeAndGo()); }
+    void OnFirstFrame() override { StartRoutine(UpdateSignpostEverySecond()); }
 
 private:
-    Routine ComeAndGo();
+    Routine UpdateSignpostEverySecond();
 
     Handle<SceneObject> signpost;
     DESCRIBE(GardenBuyTimeObject, Component, signpost)

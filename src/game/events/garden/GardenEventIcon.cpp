@@ -65,15 +65,15 @@ void GardenEventIcon::StartEvent() {
 // claim the final reward.
 void GardenEventIcon::AddNews(std::vector<News>& news) const {
     if (!GardenRun::IsGoingOn(activeEvent)) return;
-    const bool isUnheard = NewsQueue::IsIntroductionUnseen(Lesson(), Lesson());
+    const bool isIntroductionUnseen = NewsQueue::IsIntroductionUnseen(Lesson(), Lesson());
     if (GardenRun::HasTime(activeEvent)) {
-        if (isUnheard)
+        if (isIntroductionUnseen)
             news.push_back({.id = Lesson(),
                             .until = 0,  // shown before all other events, because there are only a few gardens and the other events repeat
                             .lesson = Lesson(),
                             .isTargetOpen = &GardenEventPanel::IsShowing,
                             .enter = [] { GardenEventPanel::Instance()->Show(); }});
-    } else if (!isUnheard && !*GardenEventPanel::hasShownEnd) {
+    } else if (!isIntroductionUnseen && !*GardenEventPanel::hasShownEnd) {
         const auto open = [] { return GardenEventPanel::Instance()->Show(); };
         news.push_back({.id = "garden_end", .rank = News::Rank::End, .task = "garden_event_panel", .open = open});
     }
@@ -88,7 +88,7 @@ void GardenEventIcon::LoadEventInfo() {
     SpriteController::ShowIcon(icon, "garden_event_icon_" + std::to_string(event));
     SpriteController::SubscribeDuplicateAssetKey(Constants::ID::GARDEN_POINT_ID, PointIcon(event));
     countDown->CountDownTo(activeEvent->endTimeStamp, ConfigWrapperEventGarden::GetEventConfig(event)->duration);
-    hasAskedForBoard = false;
+    hasCheckedLeaderboard = false;
     CheckGardenUnlockable();
     ShowTags();
 }
@@ -184,8 +184,8 @@ void GardenEventIcon::Refresh() {
         LoadEventInfo();
     }
     ShowTags();
-    if (!hasAskedForBoard && VyrCore::Existing() && VyrCore::Existing()->IsLoggedIn()) {
-        hasAskedForBoard = true;
+    if (!hasCheckedLeaderboard && VyrCore::Existing() && VyrCore::Existing()->IsLoggedIn()) {
+        hasCheckedLeaderboard = true;
         CheckLeaderBoard();
     }
     EndIfOver();
@@ -196,10 +196,10 @@ void GardenEventIcon::EndIfOver() {
     const GardenRun::State run = activeEvent;
     if (!GardenRun::IsGoingOn(run) || GardenRun::PageOf(*run) != GardenRun::Page::End || GardenEventPanel::IsShowing()) return;
     GardenRun::EndActive();
-    const std::string toldAs = Lesson();
+    const std::string newsId = Lesson();
     activeEvent = nullptr;
-    NewsQueue::EventEnded({.kind = "garden", .event = toldAs, .nameKey = "name_garden_" + std::to_string(run->id), .details = ToJson(*run)},
-                          toldAs);
+    NewsQueue::EventEnded({.kind = "garden", .event = newsId, .nameKey = "name_garden_" + std::to_string(run->id), .details = ToJson(*run)},
+                          newsId);
     MessageManager::SendMessage({QenMessageType::OnEndGardenEvent, false});
 }
 

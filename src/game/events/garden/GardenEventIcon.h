@@ -42,7 +42,7 @@ private:
     void ReportLesson(const std::string& tutorial, const std::string& step) const;
 
     GardenRun::State activeEvent;  // not in the save yet while its picture is loading
-    bool hasAskedForBoard = false;
+    bool hasCheckedLeaderboard = false;
     Handle<Image> icon;
     Handle<TimeLeft> countDown;
     Handle<Badge> noti;

@@ -268,7 +268,7 @@ void GardenEventPanel::ShowEnd() {
 void GardenEventPanel::OnClickClose() {
     MapManager::Instance()->PlayMusic();
     if (!earned.empty()) ShowEarnedRewards();  // the panel was closed during the bar's animation
-    if (std::exchange(hasGivenReward, false)) AskForRemindersLater();
+    if (std::exchange(hasGivenReward, false)) AskForNotificationsOnClose();
     RunTweenClosePopup();
     if (pages->CurrentIndex() != int(GardenRun::Page::End) || !gardenEventState) return;
     const bool isCompleted = std::exchange(gardenEventState, nullptr)->isCompleted;

@@ -44,7 +44,7 @@ bool PointToOtherIsland(int mapId) {
 }
 bool PointHome() { return PointToOtherIsland(Constants::HOME_ISLAND); }
 
-void SayThatNoneIsLeft() { Notify::Instance()->Show(GameUtils::GetTranslateText("none_left")); }
+void ShowNoneLeft() { Notify::Instance()->Show(GameUtils::GetTranslateText("none_left")); }
 }
 
 void IslandSourceFinder::FindSource(std::string_view id) {
@@ -102,7 +102,7 @@ void IslandSourceFinder::HandleAnyQuest() {
 }
 
 void IslandSourceFinder::HandleResource(const std::string& id) {
-    if (!ResourceFinder::HandleResource(id)) SayThatNoneIsLeft();
+    if (!ResourceFinder::HandleResource(id)) ShowNoneLeft();
 }
 
 void IslandSourceFinder::HandleWheel() {
@@ -139,7 +139,7 @@ void IslandSourceFinder::HandleTicket() {
         if (ResourceFinder::HandleResource(std::string(resource))) return;
     const auto ladder = AdsRelaxController::Instance();
     if (ladder && DataWrapperInfo::Level() >= AdsRelaxPanel::ConfigForPlayer().level) ladder->OnClickBtnAdsRelax();
-    else SayThatNoneIsLeft();
+    else ShowNoneLeft();
 }
 
 void IslandSourceFinder::HandleMaterial(const std::string& id) {
@@ -152,7 +152,7 @@ void IslandSourceFinder::HandleMaterial(const std::string& id) {
     for (const std::string& source : sources) {
         if (source.size() < 2 || ResourceFinder::HandleResourceInstant(source)) return;
         if (!source.starts_with("r_")) continue;
-        if (!ResourceFinder::HandleMineralResources(sources)) SayThatNoneIsLeft();
+        if (!ResourceFinder::HandleMineralResources(sources)) ShowNoneLeft();
         return;
     }
     if (!sources.empty()) HandleOtherResources(sources);

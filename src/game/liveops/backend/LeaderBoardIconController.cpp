@@ -21,8 +21,8 @@ void LeaderBoardIconController::OnFirstFrame() {
 
 void LeaderBoardIconController::SpawnIcon(LeaderBoardInstance& event) {
     const std::string key = "liveops/boards/LeaderboardIcon_" + event.Data.eventName, point = event.TriggerPoint();
-    const auto isIts = [&](const auto& icon) { return icon && icon->TriggerPoint() == point; };
-    if (std::ranges::any_of(icons, isIts)) return;
+    const auto isForPoint = [&](const auto& icon) { return icon && icon->TriggerPoint() == point; };
+    if (std::ranges::any_of(icons, isForPoint)) return;
     if (!Template::Exists(key)) {
         LogWarning("[LeaderBoardIconController] there is no " + key);
         return LeaderboardController::Drop(point);

@@ -25,7 +25,7 @@ struct Leaderboards {
 };
 PerRun<Leaderboards> boards;
 
-using Over = EventController::Finished;
+using FinishedEvent = EventController::Finished;
 
 bool IsLoggedIn() { return VyrClient::GetInstance() && VyrClient::GetInstance()->IsLoggedIn(); }
 
@@ -48,14 +48,14 @@ void Join(EventData event) {
     }
 }
 
-void AskForEvent(const std::string& triggerPoint) {
+void RequestEvent(const std::string& triggerPoint) {
     EventController::GetEventData(triggerPoint, [triggerPoint, game = boards->game](const EventData& event) {
         if (game == boards->game && event.triggerPoint == triggerPoint) Join(event);
     });
 }
 
 // Returns the rewards of the milestones that were reached but not claimed.
-std::vector<CountObject> UnclaimedMilestones(const EventState& state, const Over& over) {
+std::vector<CountObject> UnclaimedMilestones(const EventState& state, const FinishedEvent& over) {
     std::vector<CountObject> rewards;
     const auto milestones = LeaderBoardInstance::FormatMileStone(over.milestones);
     for (std::size_t i = 0; i < milestones.size(); ++i)
@@ -67,7 +67,7 @@ void Forget(const std::string& triggerPoint) {
     std::erase_if(boards->instances, [&](const auto& instance) { return instance->TriggerPoint() == triggerPoint; });
 }
 
-void Finish(const EventState& state, const Over& over) {
+void Finish(const EventState& state, const FinishedEvent& over) {
     const std::string source = "ranking_event_" + state.triggerPoint;
     LeaderBoardRewardPanelData result{state.eventName,
                                       state.triggerPoint,
@@ -92,15 +92,15 @@ void Finish(const EventState& state, const Over& over) {
 }
 
 // Several requests may be running for the same event. The first answer that contains the event finishes it.
-void SettleIfOver(const std::string& triggerPoint, const std::vector<Over>& finished) {
+void SettleIfOver(const std::string& triggerPoint, const std::vector<FinishedEvent>& finished) {
     const auto state = DataWrapperEvent::GetEventState(triggerPoint);
     if (!state) return;
-    const auto over = std::ranges::find(finished, state->id, &Over::id);
+    const auto over = std::ranges::find(finished, state->id, &FinishedEvent::id);
     if (over != finished.end()) TryOrLog("LeaderboardController", [&] { Finish(*state, *over); });
 }
 
 // Waits until an island is played, because the answer may come during a tutorial.
-Routine SettleOnIsland(std::string triggerPoint, std::vector<Over> finished, int game) {
+Routine SettleOnIsland(std::string triggerPoint, std::vector<FinishedEvent> finished, int game) {
     while (!IsIslandPlayed()) co_await RealSeconds(0.5);
     if (game == boards->game) SettleIfOver(triggerPoint, finished);
 }
@@ -108,14 +108,14 @@ Routine SettleOnIsland(std::string triggerPoint, std::vector<Over> finished, int
 Routine IECompleteEvent(std::string triggerPoint, int game) {
     while (!IsLoggedIn() || !IsIslandPlayed()) co_await RealSeconds(0.5);
     if (game != boards->game || !DataWrapperEvent::GetEventState(triggerPoint)) co_return;
-    EventController::GetFinishEvents([triggerPoint, game](const std::vector<Over>& finished) {
+    EventController::GetFinishEvents([triggerPoint, game](const std::vector<FinishedEvent>& finished) {
         Routines::PersistentHolder().StartRoutine(SettleOnIsland(triggerPoint, finished, game));
     });
 }
 
 Routine GetDataFromServer(std::string triggerPoint, int game) {
     while (!IsLoggedIn()) co_await RealSeconds(0.5);
-    if (game == boards->game) AskForEvent(triggerPoint);
+    if (game == boards->game) RequestEvent(triggerPoint);
 }
 
 // Called when a saved game has been loaded. Resumes its running events once the player is logged in.
@@ -140,7 +140,7 @@ void LeaderboardController::HandleMessage(const Message&) { CheckActivateEvent("
 void LeaderboardController::CheckActivateEvent(const std::string& triggerPoint) {
     if (!IsLoggedIn() || !RemoteSettings::ShouldEnableEvent()) return;
     if (DataWrapperEvent::IsEventCompleted(triggerPoint) || DataWrapperEvent::GetEventState(triggerPoint)) return;
-    AskForEvent(triggerPoint);
+    RequestEvent(triggerPoint);
 }
 
 void LeaderboardController::CompleteEvent(const std::string& triggerPoint) {

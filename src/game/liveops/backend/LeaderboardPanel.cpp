@@ -63,9 +63,9 @@ void LeaderboardPanel::ShowBoard() {
 }
 
 void LeaderboardPanel::LoadBoard() {
-    constexpr double patience = 3;
+    constexpr double longestLoadingSeconds = 3;
     loadingIcon->SetActive(true);
-    DelayInvoke([this] { loadingIcon->SetActive(false); }, patience);
+    DelayInvoke([this] { loadingIcon->SetActive(false); }, longestLoadingSeconds);
     EventController::UpdateScoreAndGetLeaderBoard(event->State()->score, event->Data.id,
                                                   [self = Handle(this), asked = event](const std::vector<UserData>& answer) {
                                                       if (self && self->event == asked) self->UpdateBoard(answer);

@@ -12,18 +12,18 @@
 using Constants::ID::ENERGY_ID, Constants::ID::GEM_ID;
 
 // Returns whether this is the line's first event, and the player has just unlocked the line by finishing a quest.
-static bool HasJustBeenOpened(const LiveopsLineData& data) {
+static bool HasJustUnlockedLine(const LiveopsLineData& data) {
     const auto& lines = LiveopsConfigManager::GetAllLines();
     const auto line = std::ranges::find(lines, data.lineId, [](const auto& known) { return known->lineId; });
     return data.currentEventIndex == 0 && line != lines.end() && NewsQueue::HasJustFinished((*line)->unlockQuest);
 }
 
-EventAdapter::EventAdapter(LineEvent& event, std::initializer_list<QenMessageType> heard) : event(event) {
+EventAdapter::EventAdapter(LineEvent& event, std::initializer_list<QenMessageType> messageTypes) : event(event) {
     event.onStartEvent.Add(this, &EventAdapter::OnStart);
     event.onEndEvent.Add(this, &EventAdapter::OnEnd);
     NewsQueue::onCollectNews->Add(this, &EventAdapter::AddNews);
     MessageManager::AddSubscriber(QenMessageType::OnConsumeItem, this);
-    for (const QenMessageType type : heard) MessageManager::AddSubscriber(type, this);
+    for (const QenMessageType type : messageTypes) MessageManager::AddSubscriber(type, this);
 }
 
 void EventAdapter::HandleMessage(const Message& message) {
@@ -53,7 +53,7 @@ void EventAdapter::AddNews(std::vector<News>& news) const {
 void EventAdapter::OnStart() {
     LiveopsLineData& line = *event.LineData();
     DataWrapperTutorialDialog::ForgetDialog("ds_" + event.name);  // the dialog is shown at every start
-    NewsQueue::EventStarted(event.name, HasJustBeenOpened(line));
+    NewsQueue::EventStarted(event.name, HasJustUnlockedLine(line));
     Count("start");
     line.SetValue(event.name + "_time_played_start", DataWrapperInfo::TotalPlayTime());
     line.SetValue(Spent("gem"), 0);
@@ -64,7 +64,7 @@ void EventAdapter::OnEnd() {
     LiveopsLineData& line = *event.LineData();
     const Handle<LineEventIcon> icon = event.Icon();
     const Handle<Popup> popup = icon ? icon->OpenedPopup() : Handle<Popup>();
-    EndedEvent ended = GetResult().Note(event.name, IsWon());
+    EndedEvent ended = GetResult().ToEndedEvent(event.name, IsWon());
     if (!HasTakenPart()) ended.kind = ResultPopup::onlyPrizes;
     NewsQueue::EventEnded(std::move(ended), event.lesson, IsWon() || popup || (icon && icon->IsSceneOpen()));
     if (popup) popup->AutoClose();

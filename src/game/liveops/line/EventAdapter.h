@@ -19,7 +19,7 @@ public:
     void HandleMessage(const Message& message) override;
 
 protected:
-    EventAdapter(LineEvent& event, std::initializer_list<QenMessageType> heard);
+    EventAdapter(LineEvent& event, std::initializer_list<QenMessageType> messageTypes);
 
     // Called while the event runs, for the messages passed to the constructor and always for OnConsumeItem.
     virtual void OnGameMessage(const Message& message) = 0;

@@ -14,7 +14,7 @@ public:
 
 protected:
     void CountDown(const LineEvent& event);
-    void AskForRemindersLater() { hasGivenPrize = true; }
+    void AskForNotificationsOnClose() { hasGivenPrize = true; }
 
     Handle<TimeLeft> clock;
     Handle<EventHelp> help;

@@ -11,7 +11,7 @@ REGISTER(LiveopsEndPanel)
 static const ResultPopup ofLines("line", {.task = [](const EndedEvent&) { return std::string("show_end_liveops"); },
                                           .open = [](const EndedEvent& event) { return LiveopsEndPanel::Instance()->Show(event); }});
 
-EndedEvent EventResult::Note(const std::string& event, bool isWon) const {
+EndedEvent EventResult::ToEndedEvent(const std::string& event, bool isWon) const {
     EndedEvent ended{.kind = "line", .event = event, .nameKey = "name_" + event, .isWon = isWon, .details = ToJson(*this)};
     if (!prize) return ended;
     ended.prizes = prize->items;

@@ -19,7 +19,7 @@ struct EventResult {
     Record<PendingReward> prize = {};  // the prizes not paid yet
 
     // Returns the result as NewsQueue stores and shows it.
-    EndedEvent Note(const std::string& event, bool isWon) const;
+    EndedEvent ToEndedEvent(const std::string& event, bool isWon) const;
 };
 
 class LiveopsEndPanel : public BasePopup<LiveopsEndPanel> {

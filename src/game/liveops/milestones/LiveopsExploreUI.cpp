@@ -132,7 +132,7 @@ Routine LiveopsExploreUI::MovePlayer() {
 
         const RewardBatch prize = Exploration().LevelUpMilestone();
         UpdateChests();
-        AskForRemindersLater();
+        AskForNotificationsOnClose();
         AudioManager::PlaySfx(rewardClip);
         RewardPanel::ShowPending(prize);
         co_await Until(&RewardPopupQueue::IsIdle);

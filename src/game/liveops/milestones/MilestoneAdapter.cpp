@@ -2,8 +2,8 @@
 
 #include "game/save/GameUtils.h"
 
-MilestoneAdapter::MilestoneAdapter(MilestoneEvent& ladder, std::initializer_list<QenMessageType> heard)
-    : EventAdapter(ladder, heard), ladder(ladder) {
+MilestoneAdapter::MilestoneAdapter(MilestoneEvent& ladder, std::initializer_list<QenMessageType> messageTypes)
+    : EventAdapter(ladder, messageTypes), ladder(ladder) {
     ladder.onLevelUpMilestone.Add(this, [this] { Count("milestone_" + std::to_string(this->ladder.Data()->currentMilestone)); });
 }
 

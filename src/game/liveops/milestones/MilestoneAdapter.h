@@ -6,7 +6,7 @@
 
 class MilestoneAdapter : public EventAdapter {
 protected:
-    MilestoneAdapter(MilestoneEvent& ladder, std::initializer_list<QenMessageType> heard);
+    MilestoneAdapter(MilestoneEvent& ladder, std::initializer_list<QenMessageType> messageTypes);
     int PointsAtEnd() const override { return ladder.Data()->currentPoint; }
     EventResult GetResult() const override;
 

@@ -78,7 +78,7 @@ void MilestoneUI::OnClickClaim() {
     const RewardBatch prize = Ladder().LevelUpMilestone();
     if (!prize) return;
     AudioManager::PlaySfx(rewardClip);
-    AskForRemindersLater();
+    AskForNotificationsOnClose();
     UpdatePopupInfo();
     if (Ladder().IsActive()) ScrollToCurrent();
     dialogPanel->SetLocalScale(0);

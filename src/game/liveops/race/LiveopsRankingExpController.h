@@ -40,7 +40,7 @@ public:
     void StartNewBoard();
     // Called when the result is shown. Adds the prize to the pending rewards in the same step, and only once.
     RewardBatch ShowResult();
-    void KeepShownPoints() { SaveData(); }
+    void SaveShownPoints() { SaveData(); }
 
     Event<> onCompleteBoard;
     Event<> onStartBoard;

@@ -84,7 +84,7 @@ void LiveopsRankingExpUI::ShowRace() {
     const std::vector<int> places = PlacesOfLanes();
     for (std::size_t lane = 0; lane < places.size(); ++lane) playerElements[lane]->SetTop(places[lane]);
     if (isAnyMoving) AudioManager::PlaySfx(carSound);
-    race.KeepShownPoints();
+    race.SaveShownPoints();
     if (board.IsCompleted()) DelayInvoke([this] { ShowResult(); }, isAnyMoving ? secondsOfMotion : 0);
 }
 
@@ -135,7 +135,7 @@ void LiveopsRankingExpUI::OnTweenComplete() {
 void LiveopsRankingExpUI::HandOver() {
     const RewardBatch won = std::exchange(prize, {});
     if (!won) return;
-    AskForRemindersLater();
+    AskForNotificationsOnClose();
     RewardPanel::ShowPending(won);
 }
 
@@ -167,13 +167,13 @@ void LiveopsRankingExpIconController::OnCreated() {
     Race::Instance().onStartBoard.Add(this, &LiveopsRankingExpIconController::Refresh);
     Strings::onChanged->Add(this, &LiveopsRankingExpIconController::Refresh);
     endedWhileAway = IsDecided();
-    NewsQueue::onCollectNews->Add(this, &LiveopsRankingExpIconController::TellResult);
+    NewsQueue::onCollectNews->Add(this, &LiveopsRankingExpIconController::AddResultNews);
 }
 
 bool LiveopsRankingExpIconController::IsDecided() { return Race::Instance().IsActive() && Race::Instance().Board().IsCompleted(); }
 
 // Reports only races that were over when the island was loaded. In all others, the player has seen the icon turn golden.
-void LiveopsRankingExpIconController::TellResult(std::vector<News>& news) {
+void LiveopsRankingExpIconController::AddResultNews(std::vector<News>& news) {
     if (!endedWhileAway || !IsDecided() || NewsQueue::IsIntroductionUnseen(EventOf().name, EventOf().lesson)) return;
     const auto open = [this] {
         endedWhileAway = false;

@@ -69,7 +69,7 @@ public:
 private:
     void Refresh() override;
     static bool IsDecided();
-    void TellResult(std::vector<News>& news);
+    void AddResultNews(std::vector<News>& news);
 
     Handle<ProgressBar> progress;
     Handle<Badge> noti;

@@ -110,7 +110,7 @@ void Bridge::ShowBubble() {
 // --- Repairing ---
 
 void Bridge::OnClickHarvest() {
-    constexpr double untilHeArrives = 1.5;  // seconds
+    constexpr double untilHelperArrives = 1.5;  // seconds
     if (IsUnlocked()) return;
     const CountObject cost = ConfigWrapperBridge::GetBridgeData(id)->requirements.at(0);
     if (const int missing = cost.count + ReservedAmount(cost.id) - DataWrapperItem::GetItem(cost.id); missing > 0) {
@@ -123,7 +123,7 @@ void Bridge::OnClickHarvest() {
     DataWrapperItem::RemoveItem(cost.id, cost.count);
     if (const auto way = LeadCharacterPath::To(Config().anchorPositions); way && way->path.size() > 1)
         way->lead->Move(way->path, [lead = way->lead] { lead->EndMove(); }, true, false);
-    StartRoutine(RunEffectUpgrade(untilHeArrives));
+    StartRoutine(RunEffectUpgrade(untilHelperArrives));
 }
 
 void Bridge::Repair() {

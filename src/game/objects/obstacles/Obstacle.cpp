@@ -16,8 +16,8 @@
 REGISTER(Obstacle)
 
 namespace {
-constexpr QenMessageType heardByNotice[] = {QenMessageType::OnOpenTutorial, QenMessageType::OnCompleteTutorial,
-                                            QenMessageType::OnCompleteQuest, QenMessageType::OnLevelUp};
+constexpr QenMessageType messagesThatUpdateNotice[] = {QenMessageType::OnOpenTutorial, QenMessageType::OnCompleteTutorial,
+                                                       QenMessageType::OnCompleteQuest, QenMessageType::OnLevelUp};
 }
 
 void Obstacle::Init(Vector2Int cell) {
@@ -79,5 +79,5 @@ void Obstacle::HandleMessage(const Message& message) {
 void Obstacle::OnEnabled() {
     BuildingObject::OnEnabled();
     DataWrapperBuilding::UpdateBuildingPosition(id, GridBuildSystem::WorldToCell(Object().Position()));
-    for (const QenMessageType type : heardByNotice) MessageManager::SubscribeWhileEnabled(type, this);
+    for (const QenMessageType type : messagesThatUpdateNotice) MessageManager::SubscribeWhileEnabled(type, this);
 }

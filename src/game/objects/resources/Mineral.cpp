@@ -71,7 +71,7 @@ void Mineral::OnClick() {
 
     TouchGridController::Select(this);
     ChooseHarvester();
-    if (!CanBeReached()) return ExplainThatNobodyGetsHere();
+    if (!CanBeReached()) return ShowWhatBlocksPath();
     MessageManager::SendMessage({QenMessageType::OnDataChange});
     ShowBubble();
     if (costsVideo) FirebaseServiceController::Instance()->LogAdsShow(ads->AdsName());
@@ -99,7 +99,7 @@ bool Mineral::CanBeReached() {
 }
 
 // Shows the resources in the way in grey and points the find arrow at the first one.
-void Mineral::ExplainThatNobodyGetsHere() {
+void Mineral::ShowWhatBlocksPath() {
     Notify::Instance()->Show(GameUtils::GetTranslateText("Can not find path yet"));
     const Handle<Harvester> helper = FindHarvester(mainCharacter);
     if (!helper || IsometricPathFinding::GetDistance(CurrentCellPos(), helper->CellPos()) > farthestExplainedPath) return;

@@ -96,7 +96,7 @@ private:
     // --- Giving the job to a helper ---
     void ChooseHarvester();
     bool CanBeReached();
-    void ExplainThatNobodyGetsHere();
+    void ShowWhatBlocksPath();
     void OnSuccessValidateHarvestCommand();
     void OnFailValidateHarvestCommand();
     void OnActivateHarvestCommand();

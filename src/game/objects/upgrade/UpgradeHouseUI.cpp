@@ -20,7 +20,7 @@
 REGISTER(UpgradeHouseUI)
 
 namespace {
-std::vector<Handle<BuildingObject>> Carousel() {
+std::vector<Handle<BuildingObject>> UpgradableBuildings() {
     std::vector<Handle<BuildingObject>> houses = MapManager::Instance()->GetAllBuildingOnMap();
     std::erase_if(houses, [](const auto& house) { return !house->CanUpgrade() || house->NeedPathExist(); });
     return houses;
@@ -40,7 +40,7 @@ void UpgradeHouseUI::Init(std::string_view buildingId) {
     ShowHouse();
     ShowRows();
     ShowStats();
-    const bool hasOthers = Carousel().size() > 1;
+    const bool hasOthers = UpgradableBuildings().size() > 1;
     nextArrow->SetActive(hasOthers);
     previousArrow->SetActive(hasOthers);
     Open();
@@ -126,7 +126,7 @@ void UpgradeHouseUI::OnClickActivate() {
 }
 
 void UpgradeHouseUI::GoToHouse(int step) {
-    const std::vector<Handle<BuildingObject>> houses = Carousel();
+    const std::vector<Handle<BuildingObject>> houses = UpgradableBuildings();
     const auto shown = std::ranges::find(houses, house);
     if (houses.empty() || (shown == houses.end() && step < 0)) return;
     const auto place = shown == houses.end() ? 0 : (shown - houses.begin() + step + std::ssize(houses)) % std::ssize(houses);

@@ -12,10 +12,10 @@ REGISTER(GrowthPackController)
 
 namespace {
 constexpr std::string_view questOfFirstLook = "q4_03";
-constexpr FlagPreference shouldCallPlayer{"growth_pack_should_noti", false};
+constexpr FlagPreference shouldShowBadge{"growth_pack_should_noti", false};
 constexpr IntPreference lastLookAtFund{"growth_pack_noti_timestamp", 0};
 constexpr FlagPreference hasSeenFund{"growth_pack_auto_show", false};
-constexpr std::string_view greeting = "show_growth_pack", lastGreeting = "growth_pack_auto_show_on_load_map_time_stamp";
+constexpr std::string_view offerTask = "show_growth_pack", lastAutoShowKey = "growth_pack_auto_show_on_load_map_time_stamp";
 }
 
 void GrowthPackController::Begin() {
@@ -24,10 +24,10 @@ void GrowthPackController::Begin() {
     const auto first = std::ranges::find_if_not(funds, &GrowthFund::IsExhausted);
     if (first == funds.end()) return;
     current = &*first;
-    if (!TimeManager::IsToday(lastLookAtFund)) shouldCallPlayer = true;
+    if (!TimeManager::IsToday(lastLookAtFund)) shouldShowBadge = true;
     textIndex->SetText(current->NumberText());
     Icon().ShowLabel(std::to_string(current->ValuePercent()) + "%");
-    TimeManager::SubscribeNewDayEvent(this, [] { shouldCallPlayer = true; });
+    TimeManager::SubscribeNewDayEvent(this, [] { shouldShowBadge = true; });
     Listen({QenMessageType::OnLevelUp, QenMessageType::OnCompleteQuest, QenMessageType::OnDataChange});
 }
 
@@ -41,13 +41,13 @@ bool GrowthPackController::IsOffered() const {
 void GrowthPackController::Refresh() {
     Object().SetActive(IsOffered());
     if (!current) return;
-    if (current->IsExhausted()) shouldCallPlayer = true;  // so that the next fund starts with a badge
-    Icon().ShowBadge(shouldCallPlayer && current->HasRewardInReach());
+    if (current->IsExhausted()) shouldShowBadge = true;  // so that the next fund starts with a badge
+    Icon().ShowBadge(shouldShowBadge && current->HasRewardInReach());
 }
 
 void GrowthPackController::HandleMessage(const Message& message) {
     if (message.type == QenMessageType::OnLevelUp) {
-        if (std::ranges::count(current->rewards, DataWrapperInfo::Level(), &GrowthPackData::level) > 0) shouldCallPlayer = true;
+        if (std::ranges::count(current->rewards, DataWrapperInfo::Level(), &GrowthPackData::level) > 0) shouldShowBadge = true;
     } else if (message.type == QenMessageType::OnCompleteQuest && message.Get<std::string>(0) == questOfFirstLook && !hasSeenFund) {
         hasSeenFund = true;
         NewsQueue::Offer(OfferOfFund());
@@ -56,8 +56,8 @@ void GrowthPackController::HandleMessage(const Message& message) {
 }
 
 News GrowthPackController::OfferOfFund() const {
-    return OfferOf<GrowthPackPanel>(greeting, [fund = *current] {
-        NoteShown(lastGreeting);
+    return OfferOf<GrowthPackPanel>(offerTask, [fund = *current] {
+        NoteShown(lastAutoShowKey);
         GrowthPackPanel::Instance()->Show(fund);
     });
 }
@@ -65,15 +65,15 @@ News GrowthPackController::OfferOfFund() const {
 std::optional<News> GrowthPackController::OfferOnLoadMap() const {
     if (!IsOffered() || current->IsBought()) return {};
     const Pack* pack = IAPPackController::ExpectPack(current->packName);
-    return pack && IsCooldownOver(lastGreeting, pack->showCoolDown) ? std::optional(OfferOfFund()) : std::nullopt;
+    return pack && IsCooldownOver(lastAutoShowKey, pack->showCoolDown) ? std::optional(OfferOfFund()) : std::nullopt;
 }
 
 void GrowthPackController::OnClickIcon() {
     hasSeenFund = true;
-    if (NewsQueue::WithdrawOffer(greeting) || OfferOnLoadMap()) NoteShown(lastGreeting);
+    if (NewsQueue::WithdrawOffer(offerTask) || OfferOnLoadMap()) NoteShown(lastAutoShowKey);
     *CustomPack::isAutoOpen = false;
     GrowthPackPanel::Instance()->Show(*current);
-    shouldCallPlayer = false;
+    shouldShowBadge = false;
     lastLookAtFund = TimeManager::UnixTimeNow();
     Refresh();
 }

@@ -70,7 +70,7 @@ void PiggyBank::StartNewPiggyBank() {
     DataController::SaveData(true);
 }
 
-void PiggyBank::Change(int gems) {
+void PiggyBank::AddGems(int gems) {
     SavedPiggy::PiggyProgress() = std::clamp(SavedPiggy::PiggyProgress() + gems, 0, SavedPiggy::GetPiggyTarget());
     UpdateFullTime();
     DataController::SaveData(true);

@@ -14,7 +14,7 @@ public:
     static bool Update();
     static void StartNewPiggyBank();
     // Adds gems. A negative number removes them, after a cancelled salvage.
-    static void Change(int gems);
+    static void AddGems(int gems);
     // Empty unless the bank is full and has a lifetime.
     static std::optional<std::int64_t> EndTime();
     static int SalePercent();

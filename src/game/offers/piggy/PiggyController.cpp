@@ -15,7 +15,7 @@
 REGISTER(PiggyController)
 
 static constexpr IntPreference lastLookAtFullBank{"click_piggy_timestamp", 0};
-static constexpr std::string_view greeting = "show_piggy", lastGreeting = "piggy_bank_auto_show_on_load_map_time_stamp";
+static constexpr std::string_view offerTask = "show_piggy", lastAutoShowKey = "piggy_bank_auto_show_on_load_map_time_stamp";
 
 void PiggyController::Begin() {
     Listen({QenMessageType::OnConsumeItem, QenMessageType::OnAlterCrafting, QenMessageType::OnCompleteQuest, QenMessageType::OnBuyIAP});
@@ -48,7 +48,7 @@ void PiggyController::HandleMessage(const Message& message) {
     } else if (message.type == QenMessageType::OnConsumeItem) {
         OnSpend(id, message.Get<int>(1));
     } else if (message.type == QenMessageType::OnAlterCrafting && id == Constants::ID::ENERGY_ID && PiggyBank::Update()) {
-        PiggyBank::Change(-PiggyBank::CalculateReward(id, message.Get<int>(1)));
+        PiggyBank::AddGems(-PiggyBank::CalculateReward(id, message.Get<int>(1)));
         addProgressTween.Stop();
     }
     Refresh();
@@ -58,7 +58,7 @@ void PiggyController::OnSpend(const std::string& id, int amount) {
     if ((id != Constants::ID::GEM_ID && id != Constants::ID::ENERGY_ID) || amount == 0) return;
     if (!PiggyBank::Update() || DataWrapperPiggy::HasPiggyMax()) return;
     const int gems = PiggyBank::CalculateReward(id, amount);
-    PiggyBank::Change(gems);
+    PiggyBank::AddGems(gems);
     ItemProp::SpawnTo(*piggyIcon, {Constants::ID::GEM_ID, gems}, Vector3(Pointer::Position()));
     addProgressTween = shown.CountTo(DataWrapperPiggy::PiggyProgress());
     if (DataWrapperPiggy::HasPiggyMax()) addProgressTween.OnEnd([] { NewsQueue::Offer(OfferOfFullBank()); });
@@ -66,7 +66,7 @@ void PiggyController::OnSpend(const std::string& id, int amount) {
 
 void PiggyController::OnClickIcon() {
     *CustomPack::isAutoOpen = false;
-    if (NewsQueue::WithdrawOffer(greeting) || OfferOnLoadMap()) NoteShown(lastGreeting);
+    if (NewsQueue::WithdrawOffer(offerTask) || OfferOnLoadMap()) NoteShown(lastAutoShowKey);
     PiggyPanel::Instance()->Show();
     isNew = false;
     if (DataWrapperPiggy::HasPiggyMax()) lastLookAtFullBank = TimeManager::UnixTimeNow();
@@ -74,15 +74,16 @@ void PiggyController::OnClickIcon() {
 }
 
 News PiggyController::OfferOfFullBank() {
-    return OfferOf<PiggyPanel>(greeting, [] {
+    return OfferOf<PiggyPanel>(offerTask, [] {
         if (!DataWrapperPiggy::HasPiggyMax()) return;
-        NoteShown(lastGreeting);
+        NoteShown(lastAutoShowKey);
         PiggyPanel::Instance()->Show();
     });
 }
 
 std::optional<News> PiggyController::OfferOnLoadMap() const {
     const Pack* pack = IAPPackController::GetPackByName("piggy_bank");
-    const bool isDue = pack && PiggyBank::Update() && DataWrapperPiggy::HasPiggyMax() && IsCooldownOver(lastGreeting, pack->showCoolDown);
+    const bool isDue =
+        pack && PiggyBank::Update() && DataWrapperPiggy::HasPiggyMax() && IsCooldownOver(lastAutoShowKey, pack->showCoolDown);
     return isDue ? std::optional(OfferOfFullBank()) : std::nullopt;
 }

@@ -22,7 +22,7 @@ std::int64_t BaseSalePopup::GetTimeLeftInSecond() const {
     return pack ? slot.start + pack->lifeTime - TimeManager::UnixTimeNow() : 0;
 }
 
-void BaseSalePopup::ForgetIfRunOut() const {
+void BaseSalePopup::ClearIfExpired() const {
     if (!slot.IsEmpty() && IAPPackController::ExpectPack(slot.pack.Get()) && !IsRunning()) slot.Clear();
 }
 
@@ -33,7 +33,7 @@ const Pack* BaseSalePopup::PackOfClass(const std::string& prefix) {
 // --- Showing ---
 
 void BaseSalePopup::Announce() {
-    AskToBeShown();
+    RequestShow();
     MessageManager::SendMessage({QenMessageType::OnSaleActivate});
 }
 

@@ -39,10 +39,10 @@ protected:
     // Names of the offer and the pack in reports about this page.
     virtual std::pair<std::string_view, std::string> ReportNames() const;
 
-    void ForgetIfRunOut() const;
+    void ClearIfExpired() const;
     // Called when the sale has started: requests to show it, and sends OnSaleActivate.
     void Announce();
-    void AskToBeShown() { onNewSpawn(*this); }
+    void RequestShow() { onNewSpawn(*this); }
     // Returns the pack whose name is the prefix and the number of the player's class. Logs an error and returns null if there is none.
     static const Pack* PackOfClass(const std::string& prefix);
 

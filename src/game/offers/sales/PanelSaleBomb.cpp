@@ -64,7 +64,7 @@ void PanelSaleBomb::AutoShowSale() {
     if (IsRunning()) {
         if (now < nextBombShow) return;
         nextBombShow = now + ActivePack()->showCoolDown;
-        AskToBeShown();
+        RequestShow();
     } else if (now >= nextBombSale) {
         slot.Begin(bombBundle);
         Announce();

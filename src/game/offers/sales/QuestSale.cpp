@@ -31,7 +31,7 @@ void SaleGemQuest::LogClickBuy() { FirebaseServiceController::Instance()->LogSal
 void QuestSale::Restore() {
     saleConfigs = RemoteSettings::GetConfigArray<SaleConfig>("ConfigSale");
     std::erase_if(saleConfigs, [this](const SaleConfig& row) { return !Contains(packNames, row.salePackName); });
-    ForgetIfRunOut();
+    ClearIfExpired();
     MessageManager::AddSubscriber(QenMessageType::OnCompleteQuest, this);
 }
 

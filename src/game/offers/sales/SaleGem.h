@@ -11,7 +11,7 @@ public:
     void SpawnByCheat(const std::string&, const OnNewSpawn&) override {}
 
 private:
-    void Restore() override { ForgetIfRunOut(); }
+    void Restore() override { ClearIfExpired(); }
 
     DESCRIBE(SaleGem, SingleOfferSale)
 };

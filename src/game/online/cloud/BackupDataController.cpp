@@ -15,16 +15,16 @@
 namespace {
 constexpr int gzipWindow = MAX_WBITS + 16;
 constexpr std::size_t largestBackup = 32u << 20;
-constexpr double firstBackupRest = 10, longestBackupRest = 900;
+constexpr double firstRetryDelay = 10, longestRetryDelay = 900;
 
 struct Backups {
     int maxRecords = 7;
     std::function<UtcTime()> getTime = TimeManager::TimeNow;
     std::set<std::string> uploadsInFlight;
-    struct Rest {
+    struct RetryDelay {
         double seconds = 0, until = 0;
     };
-    std::map<std::string, Rest> rests;  // delays after failures, by backup
+    std::map<std::string, RetryDelay> retryDelays;  // delays after failures, by backup
 };
 PerRun<Backups> backups;
 
@@ -95,22 +95,22 @@ Routine BackupDataController::BackupDataAsync(std::string category, std::functio
     FirebaseServiceController& service = *FirebaseServiceController::Instance();
     if (!service.BackupController().CanCreateBackup() || !TimeManager::HasInit()) co_return;
     const std::string day = DayOf(backups->getTime()), key = "backup_day_" + service.UserId() + "_" + category;
-    if (Preferences::GetText(key) == day || Clock::RealSeconds() < backups->rests[key].until) co_return;
+    if (Preferences::GetText(key) == day || Clock::RealSeconds() < backups->retryDelays[key].until) co_return;
     if (!backups->uploadsInFlight.insert(key).second) co_return;
     try {
         if (const std::string text = captureData(); !text.empty()) {
             co_await WriteNextSlot(category, day, CompressString(text));
             Preferences::SetText(key, day);
             Preferences::Save();
-            backups->rests.erase(key);
+            backups->retryDelays.erase(key);
             Analytics::Report("backup_success");
         }
     } catch (const std::exception&) {
         LogException("Backup");
         Analytics::Report("backup_failed");
-        Backups::Rest& rest = backups->rests[key];
-        rest.seconds = std::clamp(2 * rest.seconds, firstBackupRest, longestBackupRest);
-        rest.until = Clock::RealSeconds() + rest.seconds;
+        Backups::RetryDelay& delay = backups->retryDelays[key];
+        delay.seconds = std::clamp(2 * delay.seconds, firstRetryDelay, longestRetryDelay);
+        delay.until = Clock::RealSeconds() + delay.seconds;
     }
     backups->uploadsInFlight.erase(key);
 }

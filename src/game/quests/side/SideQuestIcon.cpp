@@ -16,10 +16,10 @@
 
 REGISTER(SideQuestIcon)
 
-static constexpr std::string_view newsOfPass = "show_side_quest_buy_iap";
+static constexpr std::string_view passNewsId = "show_side_quest_buy_iap";
 
 bool SideQuestIcon::IsOnItsIsland() const { return DataWrapperInfo::CurrentMap().id == mapId; }
-std::string SideQuestIcon::LastOffer() const { return "auto_show_sideQuest_" + std::to_string(mapId) + "_timeStamp"; }
+std::string SideQuestIcon::LastOfferKey() const { return "auto_show_sideQuest_" + std::to_string(mapId) + "_timeStamp"; }
 
 void SideQuestIcon::OnFirstFrame() {
     run = SideQuestRun(mapId);
@@ -48,7 +48,7 @@ void SideQuestIcon::Begin() {
     if (!IsOnItsIsland()) return;
     for (const QuestData& quest : run.data->quests)
         listeners.emplace_back(std::make_shared<SideQuestListener>(quest, run.StateOf(quest)))->sideQuestIcon = &icon->Object();
-    isPassOffered = TimeManager::SecondsSince(LastOffer()) >= RemoteSettings::GetGeneralNumber("cooldown_sidequest").value_or(0);
+    isPassOffered = TimeManager::SecondsSince(LastOfferKey()) >= RemoteSettings::GetGeneralNumber("cooldown_sidequest").value_or(0);
     NewsQueue::onCollectNews->Add(this, &SideQuestIcon::AddNews);
     if (!IsPresented()) NewsQueue::BeginPause();  // lets the player see a new island first
 }
@@ -64,16 +64,16 @@ bool SideQuestIcon::IsOfferDue() const { return isPassOffered && run.IsRunning()
 
 void SideQuestIcon::NoteOffer() {
     isPassOffered = false;
-    Preferences::SetInt(LastOffer(), TimeManager::UnixTimeNow());
+    Preferences::SetInt(LastOfferKey(), TimeManager::UnixTimeNow());
 }
 
 void SideQuestIcon::AddNews(std::vector<News>& news) {
     if (!run.IsRunning() || (IsPresented() && !IsOfferDue())) return;
-    News pass{.id = std::string(newsOfPass),
+    News pass{.id = std::string(passNewsId),
               .rank = IsPresented() ? News::Rank::Offer : News::Rank::Beginning,
               .until = run.EndTime(),
               .dialog = dialogId,
-              .task = std::string(newsOfPass)};
+              .task = std::string(passNewsId)};
     if (IsOfferDue())
         pass.open = [this]() -> Handle<Popup> {
             NoteOffer();
@@ -94,7 +94,7 @@ void SideQuestIcon::QueuePanel(std::string_view task, std::function<void(SideQue
 }
 
 void SideQuestIcon::OnClick() {
-    if (IsOnItsIsland() && !IsPresented() && NewsQueue::ShowUnseenIntroduction(newsOfPass)) return;
+    if (IsOnItsIsland() && !IsPresented() && NewsQueue::ShowUnseenIntroduction(passNewsId)) return;
     if (IsOfferDue()) NoteOffer();
     if (panel) panel->Show();
 }
@@ -102,8 +102,8 @@ void SideQuestIcon::OnClick() {
 void SideQuestIcon::HandleMessage(const Message& message) {
     if (message.type == QenMessageType::OnSideQuestReachRequirementFirstTime) {
         if (!run.IsRunning()) return;
-        const bool wasQuickerThanNews = IsOnItsIsland() && !IsPresented() && !DialogController::IsQueued(dialogId);
-        if (wasQuickerThanNews) DialogController::Instance()->Show(dialogId);
+        const bool needsDialogFirst = IsOnItsIsland() && !IsPresented() && !DialogController::IsQueued(dialogId);
+        if (needsDialogFirst) DialogController::Instance()->Show(dialogId);
         return QueuePanel("show_side_quest_first_reach",
                           [](SideQuestPanel& shown) { shown.Show(std::to_string(DataWrapperInfo::CurrentMap().id)); });
     }

@@ -18,7 +18,7 @@ public:
 
 private:
     bool IsOnItsIsland() const;
-    std::string LastOffer() const;  // key of the preference that contains when the pass was last offered
+    std::string LastOfferKey() const;  // key of the preference that contains when the pass was last offered
     void Begin();
     void CountDown();
     void SpawnPopup();

@@ -21,9 +21,9 @@ Handle<Popup> ShowPassEnd(const EndedEvent& event) {
     return SideQuestRewardPanel::Instance();
 }
 
-const ResultPopup ofPasses("side_quest", {.task = [](const EndedEvent&) { return std::string("side_quest_reward"); },
-                                          .open = &ShowPassEnd,
-                                          .showsPrizes = true});
+const ResultPopup passResultPopup("side_quest", {.task = [](const EndedEvent&) { return std::string("side_quest_reward"); },
+                                                 .open = &ShowPassEnd,
+                                                 .showsPrizes = true});
 }
 
 void SideQuestRewardPanel::Announce(const std::vector<SideQuestPrize>& prizes, int mapId) {

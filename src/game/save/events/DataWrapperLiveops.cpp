@@ -79,11 +79,11 @@ std::string DataWrapperLiveops::TakeEarlyStart(const LiveopsLineData& line) {
 }
 
 bool DataWrapperLiveops::ResumeEarlierRun(LiveopsLineData& line) {
-    const bool comesLater = EffectiveStart(line) > TimeManager::UnixTimeNow();
-    if (!line.currentEventId.empty() && !comesLater) return false;
+    const bool startsInFuture = EffectiveStart(line) > TimeManager::UnixTimeNow();
+    if (!line.currentEventId.empty() && !startsInFuture) return false;
     const std::string former = EventClockGuard::TakeResumable(NameOf(line));
     if (former.empty()) return false;
-    if (comesLater) ArchiveRun(line, true);
+    if (startsInFuture) ArchiveRun(line, true);
     line = FromJson<LiveopsLineData>(former);
     return true;
 }

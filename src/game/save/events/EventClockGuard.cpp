@@ -10,10 +10,12 @@ namespace {
 constexpr std::string_view givenPrefix = "given_";
 
 // The end of the first day since the device's clock was last wrong (0 while it is), and of the day on which an island was last loaded.
-constexpr IntPreference rightSince{"clock_right_since", 0}, lastStart{"last_start", 0};
+constexpr IntPreference clockRightSince{"clock_right_since", 0}, lastStart{"last_start", 0};
 
 std::int64_t EndOfToday() { return Utils::GetNextDayUnixTime(TimeManager::UnixTimeNow()); }
-std::int64_t EndOfFirstRightDay() { return rightSince == 0 || EndOfToday() < lastStart ? EndOfToday() : std::int64_t(rightSince); }
+std::int64_t EndOfFirstRightDay() {
+    return clockRightSince == 0 || EndOfToday() < lastStart ? EndOfToday() : std::int64_t(clockRightSince);
+}
 
 // Returns whether most of the last eight days played are later than `time`. The first day played stands for any that are missing.
 bool IsLongPast(std::int64_t time) {
@@ -44,11 +46,11 @@ bool EventClockGuard::CanStartEvent(std::int64_t inPlaceOf) {
 }
 
 void EventClockGuard::NoteSession() {
-    rightSince = CanStartEvent() ? EndOfFirstRightDay() : 0;
+    clockRightSince = CanStartEvent() ? EndOfFirstRightDay() : 0;
     lastStart = EndOfToday();
 }
 
-void EventClockGuard::ForgetSessions() { rightSince = 0; }
+void EventClockGuard::ForgetSessions() { clockRightSince = 0; }
 
 std::int64_t EventClockGuard::EffectiveStart(std::int64_t start) {
     const std::int64_t now = TimeManager::UnixTimeNow();
@@ -58,7 +60,7 @@ std::int64_t EventClockGuard::EffectiveStart(std::int64_t start) {
 std::int64_t EventClockGuard::NewStartTime() {
     constexpr std::int64_t aCentury = 36525 * Utils::secondsADay;
     if (CanStartEvent()) return TimeManager::UnixTimeNow();
-    rightSince = 0;  // the clock may have changed since the last call of NoteSession
+    clockRightSince = 0;  // the clock may have changed since the last call of NoteSession
     return TimeManager::UnixTimeNow() + aCentury;
 }
 

@@ -13,7 +13,7 @@ struct SaveState {
     std::set<std::string> lostFiles;  // missing or unreadable files without a previous version
     // True if the files on disk may belong to another game, as before the first write of a new one. The next write then replaces all files.
     bool hasForeignFiles = false;
-    bool hasToldFailure = false;
+    bool hasReportedFailure = false;
     SaveStore files{"save"};
     SaveCompanions companions;
     DelayedSaver dataSaver;

@@ -10,15 +10,15 @@ namespace {
 using std::filesystem::path;
 
 // New files have this extension until all files of the write are complete.
-path Waiting(const path& file) { return file.string() + ".next"; }
+path NextVersion(const path& file) { return file.string() + ".next"; }
 
 // The lists of a write whose renames may be unfinished, and of the last finished write.
 path PendingList(const path& folder, const std::string& name) { return folder / (name + ".pending"); }
 path LastList(const path& folder, const std::string& name) { return folder / (name + ".last"); }
 
 // Prefixes in a list: the file is removed, or replaced by its previous version.
-constexpr char leaves = '-';
-constexpr char returns = '<';
+constexpr char removedPrefix = '-';
+constexpr char restoredPrefix = '<';
 
 std::vector<std::string> ReadList(const path& list) {
     std::vector<std::string> lines = Split(Files::Read(list).value_or(""), '\n');
@@ -31,15 +31,15 @@ void FinishPending(const path& folder, const std::string& name) {
     const path pending = PendingList(folder, name);
     if (!exists(pending)) return;
     for (const std::string& line : ReadList(pending)) {
-        if (line.front() == leaves) {
+        if (line.front() == removedPrefix) {
             const path file = folder / line.substr(1);
             if (exists(file)) rename(file, Files::OldGeneration(file));
-        } else if (line.front() == returns) {
+        } else if (line.front() == restoredPrefix) {
             const path file = folder / line.substr(1);
             if (exists(Files::OldGeneration(file))) Files::Replace(Files::OldGeneration(file), file);
-        } else if (const path file = folder / line; exists(Waiting(file))) {
+        } else if (const path file = folder / line; exists(NextVersion(file))) {
             if (!exists(file)) remove(Files::OldGeneration(file));  // left by a removed file of the same name
-            Files::Replace(Waiting(file), file, true);
+            Files::Replace(NextVersion(file), file, true);
         }
     }
     Files::Replace(pending, LastList(folder, name));
@@ -49,8 +49,8 @@ void ReplaceAll(const path& folder, const std::string& name, const std::vector<S
     FinishPending(folder, name);
     std::string list;
     for (const SaveStore::Change& change : changes) {
-        if (change.json) Files::Write(Waiting(folder / change.file), SaveCodec::Encode(*change.json, change.form));
-        else list += leaves;
+        if (change.json) Files::Write(NextVersion(folder / change.file), SaveCodec::Encode(*change.json, change.form));
+        else list += removedPrefix;
         list += change.file + '\n';
     }
     Files::Write(PendingList(folder, name), list);
@@ -67,8 +67,8 @@ void RollBackLastWrite(const path& folder, const std::string& name, const std::s
     }
     std::string list;
     for (const std::string& line : files) {
-        const std::string file = line.front() == leaves ? line.substr(1) : line;
-        list += exists(Files::OldGeneration(folder / file)) ? returns : leaves;
+        const std::string file = line.front() == removedPrefix ? line.substr(1) : line;
+        list += exists(Files::OldGeneration(folder / file)) ? restoredPrefix : removedPrefix;
         list += file + '\n';
     }
     Files::Write(PendingList(folder, name), list);
@@ -133,7 +133,7 @@ std::string SaveStore::FindBeginningWith(std::string_view prefix) {
     std::vector<std::string> files = ReadList(LastList(folder, name));
     if (exists(folder))
         for (const auto& entry : std::filesystem::directory_iterator(folder)) files.push_back(entry.path().filename().string());
-    const auto isIt = [&](const std::string& file) { return file.starts_with(prefix) && file.ends_with(".dat"); };
-    const auto found = std::ranges::find_if(files, isIt);
+    const auto isMatch = [&](const std::string& file) { return file.starts_with(prefix) && file.ends_with(".dat"); };
+    const auto found = std::ranges::find_if(files, isMatch);
     return found == files.end() ? "" : *found;
 }

@@ -39,7 +39,7 @@ void ForgetInGroup(const QuestData& quest) {
 }
 
 // Returns whether the quest cannot be completed today, because it waits for an island's event or for the next day.
-bool TakesOnlyTime(const std::shared_ptr<QuestState>& quest) {
+bool CannotBeCompletedToday(const std::shared_ptr<QuestState>& quest) {
     const auto data = ConfigWrapperQuest::GetQuestData(quest->id);
     const bool isForTomorrow = data && data->requirement.id == Constants::ID::HIDDEN_QUEST_ID;
     return isForTomorrow || DataWrapperQuest::WaitsForIslandEvent(quest->id);
@@ -47,7 +47,7 @@ bool TakesOnlyTime(const std::shared_ptr<QuestState>& quest) {
 
 // Picks a random automatic quest (an errand) if there is nothing else to do at home. Repeats the last one only if no other fits the level.
 Found<AutoQuestData> PickAutoQuest() {
-    if (!DataWrapperInfo::IsAtHome() || !std::ranges::all_of(ActiveQuests(), &TakesOnlyTime)) return {};
+    if (!DataWrapperInfo::IsAtHome() || !std::ranges::all_of(ActiveQuests(), &CannotBeCompletedToday)) return {};
     std::vector<Found<AutoQuestData>> quests = ConfigWrapperQuest::GetAllAutoQuest();
     Random::Shuffle(quests);
     std::ranges::stable_partition(quests, [](const auto& quest) { return quest->id != state->lastErrand; });

@@ -12,7 +12,7 @@ namespace {
 constexpr double longestRequest = 3;
 
 using Outcome = std::shared_ptr<std::optional<std::string>>;  // set at the end of a step: the error, or an empty text
-StoreReview::Done Into(const Outcome& outcome) {
+StoreReview::Done StoreResultIn(const Outcome& outcome) {
     return [outcome](const std::string& error) { *outcome = error; };
 }
 
@@ -24,13 +24,13 @@ bool HasFailed(const Outcome& outcome, const std::string& step) {
 
 Routine Review(StoreReview* shop, float shortest, std::function<void(bool)> callback) {
     const Outcome requested = std::make_shared<Outcome::element_type>(), launched = std::make_shared<Outcome::element_type>();
-    shop->Request(Into(requested));
+    shop->Request(StoreResultIn(requested));
     co_await Until([requested, end = Clock::RealSeconds() + longestRequest] { return *requested || Clock::RealSeconds() > end; });
     if (!*requested) LogWarning("[AndroidNativeReview] Request review flow timeout exceeded");
     if (HasFailed(requested, "requesting")) co_return callback(false);
 
     const double start = Clock::GameSeconds();
-    shop->Launch(Into(launched));
+    shop->Launch(StoreResultIn(launched));
     co_await Until([launched] { return launched->has_value(); });
     if (HasFailed(launched, "launching")) co_return callback(false);
     const double elapsed = Clock::GameSeconds() - start;

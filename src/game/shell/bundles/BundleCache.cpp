@@ -28,7 +28,7 @@ void BundleCache::GetDownloadSize(const std::string& tag, std::function<void(std
     if (!bundle || IsChecked(*bundle)) return MainThread::Post([then = std::move(then)] { then(0); });
     Check(
         *bundle, [bundle = *bundle, file = FileOf(*bundle)] { return IsGenuine(bundle, Files::Read(file).value_or("")); },
-        [bytes = bundle->bytes, then = std::move(then)](bool isSound) { then(isSound ? 0 : bytes); });
+        [bytes = bundle->bytes, then = std::move(then)](bool isValid) { then(isValid ? 0 : bytes); });
 }
 
 bool BundleCache::IsChecked(const Bundle& bundle) const {
@@ -37,15 +37,15 @@ bool BundleCache::IsChecked(const Bundle& bundle) const {
 }
 
 void BundleCache::Check(const Bundle& bundle, std::function<bool()> job, std::function<void(bool)> then) {
-    const auto soundAt = std::make_shared<std::optional<std::filesystem::file_time_type>>();
+    const auto validFileTime = std::make_shared<std::optional<std::filesystem::file_time_type>>();
     Worker::Do(
-        [soundAt, file = FileOf(bundle), job = std::move(job)] {
-            if (job()) *soundAt = WrittenAt(file);
+        [validFileTime, file = FileOf(bundle), job = std::move(job)] {
+            if (job()) *validFileTime = WrittenAt(file);
         },
-        [self = Handle(this), tag = bundle.tag, soundAt, then = std::move(then)](bool) {
+        [self = Handle(this), tag = bundle.tag, validFileTime, then = std::move(then)](bool) {
             if (!self) return;
-            if (*soundAt) self->checked[tag] = **soundAt;
-            then(soundAt->has_value());
+            if (*validFileTime) self->checked[tag] = **validFileTime;
+            then(validFileTime->has_value());
         });
     if (Clock::IsStepped()) Worker::Finish();  // with simulated time, minutes of play would pass during the check
 }
@@ -56,13 +56,13 @@ std::shared_ptr<const BundleDownload> BundleCache::Download(const std::string& t
         MainThread::Post([then = std::move(then)] { then(true); });
         return std::make_shared<BundleDownload>();
     }
-    Arrival& arrival = pendingDownloads[tag];
-    arrival.waiting.push_back(std::move(then));
-    if (!arrival.progress) {
-        arrival.progress = std::make_shared<BundleDownload>(bundle->bytes);
-        Fetch(*bundle, arrival.progress);
+    PendingDownload& pending = pendingDownloads[tag];
+    pending.waiting.push_back(std::move(then));
+    if (!pending.progress) {
+        pending.progress = std::make_shared<BundleDownload>(bundle->bytes);
+        Fetch(*bundle, pending.progress);
     }
-    return arrival.progress;
+    return pending.progress;
 }
 
 void BundleCache::Fetch(const Bundle& bundle, std::shared_ptr<BundleDownload> progress) {
@@ -84,15 +84,15 @@ void BundleCache::Keep(const Bundle& bundle, std::string bytes) {
             std::filesystem::remove_all(folder);  // frees the space of a damaged or incomplete file
             return Files::WriteIfSpaceIsLeft(file, bytes);
         },
-        [this, tag = bundle.tag](bool isSound) {
-            if (!isSound) LogWarning("[Bundles] the download of " + tag + " is damaged, or there is no room for it");
-            Finish(tag, isSound);
+        [this, tag = bundle.tag](bool isValid) {
+            if (!isValid) LogWarning("[Bundles] the download of " + tag + " is damaged, or there is no room for it");
+            Finish(tag, isValid);
         });
 }
 
 void BundleCache::Finish(const std::string& tag, bool succeeded) {
-    const auto arrival = pendingDownloads.extract(tag);
-    for (const auto& then : arrival.mapped().waiting) TryOrLog("after the download of " + tag, [&] { then(succeeded); });
+    const auto pending = pendingDownloads.extract(tag);
+    for (const auto& then : pending.mapped().waiting) TryOrLog("after the download of " + tag, [&] { then(succeeded); });
 }
 
 bool BundleCache::HasRoomFor(const std::string& tag) const {

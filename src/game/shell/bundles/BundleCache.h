@@ -18,7 +18,7 @@ public:
 private:
     using Bundle = RemoteCatalog::Bundle;
     // A download in progress, with the callbacks that wait for it.
-    struct Arrival {
+    struct PendingDownload {
         std::shared_ptr<BundleDownload> progress;
         std::vector<std::function<void(bool)>> waiting;
     };
@@ -28,12 +28,12 @@ private:
     // True if the file was verified during this run and has not been modified since.
     bool IsChecked(const Bundle& bundle) const;
     // Runs `job` on the worker thread; it returns whether the bundle's file is valid. Stores the result and passes it to `then`.
-    void Check(const Bundle& bundle, std::function<bool()> job, std::function<void(bool isSound)> then);
+    void Check(const Bundle& bundle, std::function<bool()> job, std::function<void(bool isValid)> then);
     void Fetch(const Bundle& bundle, std::shared_ptr<BundleDownload> progress);
     void Keep(const Bundle& bundle, std::string bytes);
     void Finish(const std::string& tag, bool succeeded);
 
     RemoteCatalog catalog = RemoteCatalog::Read();
     std::map<std::string, std::filesystem::file_time_type> checked;  // tag -> modification time of the verified file
-    std::map<std::string, Arrival> pendingDownloads;
+    std::map<std::string, PendingDownload> pendingDownloads;
 };

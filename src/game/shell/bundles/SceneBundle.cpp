@@ -7,9 +7,9 @@ SceneBundle::SceneBundle(std::string_view sceneName) {
         return;
     }
     const std::string tag = "Map_" + std::string(sceneName.substr(island.size()));
-    const auto open = [state = state, tag](bool isHere) {
+    const auto open = [state = state, tag](bool isPresent) {
         state->isOpen = false;  // done, even if Open throws
-        state->isOpen = isHere && Provided<RemoteAssets>::Get().Open(tag);
+        state->isOpen = isPresent && Provided<RemoteAssets>::Get().Open(tag);
     };
     Provided<RemoteAssets>::Get().GetDownloadSize(tag, [state = state, tag, open](std::optional<std::int64_t> size) {
         if (size > 0) state->download = Provided<RemoteAssets>::Get().Download(tag, open);

@@ -41,11 +41,11 @@ void PassiveTutorialObject::HandleMessage(const Message& message) {
 
 // The hand is drawn above all panels, so that none clips it. It must therefore be hidden while another panel covers its own.
 void PassiveTutorialObject::OnFrame() {
-    if (hand) hand->SetActive(!IsBehindPopup() && !IsOnIslandAtRest());
+    if (hand) hand->SetActive(!IsBehindPopup() && !IsOnBlockedIsland());
 }
 
 // True if the control is on the island and cannot be tapped now: the camera is moving, or a dialog has hidden the UI.
-bool PassiveTutorialObject::IsOnIslandAtRest() const {
+bool PassiveTutorialObject::IsOnBlockedIsland() const {
     const SceneObject* control = Object().Parent();
     const auto touch = TouchInputHelper::Instance();
     const auto holder = UIHolder::Instance();

@@ -33,7 +33,7 @@ public:
 
 private:
     bool IsBehindPopup() const;
-    bool IsOnIslandAtRest() const;
+    bool IsOnBlockedIsland() const;
 
     int id = 0;
     Handle<SceneObject> hand;

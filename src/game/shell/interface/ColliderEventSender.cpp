@@ -2,22 +2,22 @@
 
 REGISTER(ColliderEventSender)
 
-void ColliderEventSender::Tell(const SceneEvent& event, Handle<Collider> about) {
+void ColliderEventSender::Raise(const SceneEvent& event, Handle<Collider> about) {
     other = about;
     event();
 }
 
 void ColliderEventSender::OnContactBegin(Collider& entered) {
     inside.emplace_back(&entered);
-    Tell(onOverlapEnter, &entered);
+    Raise(onOverlapEnter, &entered);
 }
 
 void ColliderEventSender::OnContactEnd(Handle<Collider> left) {
     std::erase_if(inside, [&](const Handle<Collider>& entry) { return !entry || entry == left; });
-    Tell(onOverlapExit, left);
+    Raise(onOverlapExit, left);
 }
 
 void ColliderEventSender::OnFrame() {
     for (const Handle<Collider>& entry : std::vector(inside))
-        if (entry) Tell(onOverlapStay, entry);
+        if (entry) Raise(onOverlapStay, entry);
 }

@@ -18,7 +18,7 @@ public:
     void OnFrame() override;
 
 private:
-    void Tell(const SceneEvent& event, Handle<Collider> about);
+    void Raise(const SceneEvent& event, Handle<Collider> about);
 
     std::vector<Handle<Collider>> inside;
     Handle<Collider> other;

@@ -21,6 +21,6 @@ void LayoutGroupHelper::Switch(bool on) {
     if (fitter) fitter->SetEnabled(on);
 }
 
-void LayoutGroupElementHelper::TellGroup() {
+void LayoutGroupElementHelper::MarkGroupDirty() {
     if (const Handle<LayoutGroupHelper> group = Object().GetInParents<LayoutGroupHelper>()) group->SetDirty();
 }

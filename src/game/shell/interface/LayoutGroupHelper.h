@@ -25,10 +25,10 @@ private:
 // Added to each row; marks the list as dirty when the row appears or disappears.
 class LayoutGroupElementHelper : public Component {
 public:
-    void OnEnabled() override { TellGroup(); }
-    void OnDisabled() override { TellGroup(); }
+    void OnEnabled() override { MarkGroupDirty(); }
+    void OnDisabled() override { MarkGroupDirty(); }
 
 private:
-    void TellGroup();
+    void MarkGroupDirty();
     DESCRIBE(LayoutGroupElementHelper, Component)
 };

@@ -39,11 +39,11 @@ void OverlayScene::TurnCamerasOff() {
     for (const Handle<Camera>& camera : all) {
         if (!camera || camera->Object().GetScene() == Object().GetScene()) continue;
         camera->SetEnabled(false);
-        resting.push_back(camera);
+        disabledCameras.push_back(camera);
     }
 }
 
 void OverlayScene::TurnCamerasOn() {
-    for (const Handle<Camera>& camera : std::exchange(resting, {}))
+    for (const Handle<Camera>& camera : std::exchange(disabledCameras, {}))
         if (camera) camera->SetEnabled(true);
 }

@@ -29,6 +29,6 @@ private:
     std::string queueTask = "side_stage";  // name of its entry in the popup queue
     Sound music;                           // if empty, the island's music continues
     Sound islandMusic;
-    std::vector<Handle<Camera>> resting;
+    std::vector<Handle<Camera>> disabledCameras;
     DESCRIBE(OverlayScene, HudHider, queueTask, music)
 };

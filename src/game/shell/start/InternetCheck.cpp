@@ -41,7 +41,7 @@ Routine InternetCheck::Check() {
 
 void InternetCheck::AskAllPages() {
     for (const std::string& address : OnlineConnection::ConnectivityAddresses()) {
-        const auto hear = [self = Handle(this), address](const HttpAnswer& answer) {
+        const auto onAnswer = [self = Handle(this), address](const HttpAnswer& answer) {
             if (!self) return;
             --self->unansweredPages;
             if (self->answered || !answer.IsSuccess()) return;
@@ -49,6 +49,6 @@ void InternetCheck::AskAllPages() {
             LogInfo("Successfully check internet connection at " + address);
         };
         ++unansweredPages;
-        requests.push_back(Http::Send({.url = address, .method = "HEAD", .timeoutSeconds = secondsToAnswer}, hear));
+        requests.push_back(Http::Send({.url = address, .method = "HEAD", .timeoutSeconds = secondsToAnswer}, onAnswer));
     }
 }

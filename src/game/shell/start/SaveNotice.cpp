@@ -26,17 +26,17 @@ void SaveNotice::OnCreated() {
 // If several files are damaged, only the result for the last one is shown.
 void SaveNotice::OnSaveDamaged(const std::string&, bool isReplaced) {
     std::erase(waiting, isReplaced ? "save_lost" : "save_earlier");
-    Tell(isReplaced ? "save_earlier" : "save_lost");
+    QueueNotice(isReplaced ? "save_earlier" : "save_lost");
 }
 
-void SaveNotice::OnSaveFailed() { Tell("save_failed"); }
+void SaveNotice::OnSaveFailed() { QueueNotice("save_failed"); }
 
-void SaveNotice::Tell(const std::string& key) {
+void SaveNotice::QueueNotice(const std::string& key) {
     if (!Contains(waiting, key)) waiting.push_back(key);
-    if (!telling) telling = StartRoutine(TellInTurn());
+    if (!showing) showing = StartRoutine(ShowNotices());
 }
 
-Routine SaveNotice::TellInTurn() {
+Routine SaveNotice::ShowNotices() {
     while (!waiting.empty()) {
         co_await Until(CanBeRead);
         Notify::Instance()->Show(GameUtils::GetTranslateText(waiting.front()), noticeSeconds);

@@ -11,10 +11,10 @@ public:
 private:
     void OnSaveDamaged(const std::string& file, bool isReplaced);
     void OnSaveFailed();
-    void Tell(const std::string& key);
-    Routine TellInTurn();
+    void QueueNotice(const std::string& key);
+    Routine ShowNotices();
 
     std::vector<std::string> waiting;  // text keys
-    RoutineHandle telling;
+    RoutineHandle showing;
     DESCRIBE(SaveNotice, Component)
 };

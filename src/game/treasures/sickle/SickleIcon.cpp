@@ -61,7 +61,7 @@ void SickleIcon::OnFrame() {
     if (!IsActive()) return;
     if (isMouseDown && !IsUnderPointer()) Grab();
     if (!Pointer::IsDown()) isMouseDown = false;
-    if (!isActive) return WaitForHand();
+    if (!isActive) return CountDownToHint();
     passiveTutDelayCountDown = secondsUntilHint;
     Sweep();
     if (!Pointer::IsDown()) ReturnToRest();
@@ -83,7 +83,7 @@ bool SickleIcon::IsPressedElsewhere() const {
 bool SickleIcon::IsUnderPointer() const { return Pointer::TargetAt(Pointer::Position()).Peek() == this; }
 
 // Shows a hint how to hide the sickle, if it is not used for a while.
-void SickleIcon::WaitForHand() {
+void SickleIcon::CountDownToHint() {
     passiveTutDelayCountDown -= Clock::FrameSeconds();
     if (passiveTutDelayCountDown <= 0 && !tutObject && !RunningTutorial::Any())
         tutObject = PassiveTutorialObject::Spawn(Hint::sickle, *button);
@@ -110,14 +110,14 @@ void SickleIcon::Sweep() {
 }
 
 void SickleIcon::Cut(Handle<Mineral> mineral) {
-    if (const std::string_view reason = WhyNot(mineral); !reason.empty())
+    if (const std::string_view reason = ReasonNotToCut(mineral); !reason.empty())
         return Notify::Instance()->Show(GameUtils::GetTranslateText(reason));
     AudioManager::PlaySfx(cutClip);
     PlayParticleEffect(fxCut, TouchInputHelper::WorldTouchPos().XY());
     mineral->CompleteHarvestResource(Mineral::Means::Sickle);
 }
 
-std::string_view SickleIcon::WhyNot(Handle<Mineral> mineral) {
+std::string_view SickleIcon::ReasonNotToCut(Handle<Mineral> mineral) {
     if (!mineral) return "Cannot_mined";
     const ResourceData& resource = *mineral->Data();
     if (resource.cost.id != Constants::ID::ENERGY_ID || !resource.minedBySaw) return "Cannot_mined";

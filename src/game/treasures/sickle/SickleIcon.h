@@ -24,12 +24,12 @@ private:
     void CheckRaycastResult();
     bool IsPressedElsewhere() const;
     bool IsUnderPointer() const;
-    void WaitForHand();
+    void CountDownToHint();
 
     void Grab();
     void Sweep();
     void Cut(Handle<Mineral> mineral);
-    std::string_view WhyNot(Handle<Mineral> mineral);  // text key of the reason why it cannot be cut; empty if it can
+    std::string_view ReasonNotToCut(Handle<Mineral> mineral);  // text key of the reason why it cannot be cut; empty if it can
     void LetGo();
     void ReturnToRest();
 

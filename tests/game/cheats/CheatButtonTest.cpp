@@ -11,13 +11,13 @@
 #include "runtime/drawing/Painter.h"
 #include "tests/game/cheats/CheatTest.h"
 
-using LeversTest = CheatTest;
+using CheatButtonTest = CheatTest;
 
-TEST_F(LeversTest, AmountsAreSetShownAndSaved) {
+TEST_F(CheatButtonTest, AmountsAreSetShownAndSaved) {
     Begin({.level = 6, .items = {{"ss_003", 500}}});
-    Pull("Goods", "Gems", "1234567");
-    Pull("Goods", "Coins", "40");
-    Pull("Goods", "Experience", "17");
+    SetByCheat("Goods", "Gems", "1234567");
+    SetByCheat("Goods", "Coins", "40");
+    SetByCheat("Goods", "Experience", "17");
     Await("Top/Gems/Text", "999999");
     Restart();
     EXPECT_EQ(Owned("ss_001"), 999'999);
@@ -26,7 +26,7 @@ TEST_F(LeversTest, AmountsAreSetShownAndSaved) {
     EXPECT_EQ(DataWrapperInfo::Level(), 6);
 }
 
-TEST_F(LeversTest, ChangedValuesSurviveKill) {
+TEST_F(CheatButtonTest, ChangedValuesSurviveKill) {
     Begin({.level = 6, .items = {{"ss_000", 3}}});
     Play(6s);
     OpenCheats("Goods");
@@ -48,10 +48,10 @@ TEST_F(LeversTest, ChangedValuesSurviveKill) {
     EXPECT_THAT(DataController::Data().tutorials, testing::Not(testing::Contains("tt2_9")));
 }
 
-TEST_F(LeversTest, BotBuildsLighthouseAfterLevelJump) {
+TEST_F(CheatButtonTest, BotBuildsLighthouseAfterLevelJump) {
     Begin({});
-    Pull("Story", "Level", "11", "Jump");
-    HearDialogsOut();
+    SetByCheat("Story", "Level", "11", "Jump");
+    ReadAllDialogs();
     Press("CheatBar/Bot");
     for (int frame = 0; frame < 20 * 60 * 10 && !DataWrapperQuest::IsQuestCompleted("q11_10"); ++frame) {
         Step(0.1);
@@ -61,10 +61,10 @@ TEST_F(LeversTest, BotBuildsLighthouseAfterLevelJump) {
     EXPECT_FALSE(Exists("r_002")) << "the bot opens chests before it buys their items";
 }
 
-TEST_F(LeversTest, InventoryCanBeEnlargedFilledAndCleared) {
+TEST_F(CheatButtonTest, InventoryCanBeEnlargedFilledAndCleared) {
     Begin({.level = 6, .items = {{"m_21", 12}, {"ss_000", 3}}});
     const int built = DataWrapperInfo::MaxInventory();
-    Pull("Goods", "Room", "7000");
+    SetByCheat("Goods", "Room", "7000");
     EXPECT_EQ(DataWrapperInfo::MaxInventory(), 7000);
     Press("Room/Reset");
     EXPECT_EQ(DataWrapperInfo::MaxInventory(), built);
@@ -80,20 +80,20 @@ TEST_F(LeversTest, InventoryCanBeEnlargedFilledAndCleared) {
     EXPECT_EQ(Owned("m_21") + Owned("ss_001"), 0);
 }
 
-TEST_F(LeversTest, InvalidInputIsLoggedAndChangesNothing) {
+TEST_F(CheatButtonTest, InvalidInputIsLoggedAndChangesNothing) {
     Begin({.level = 6, .items = {{"ss_001", 9}}});
-    for (const auto text : {"", "many", "1.5", "99999999999"}) Pull("Goods", "Gems", text);
+    for (const auto text : {"", "many", "1.5", "99999999999"}) SetByCheat("Goods", "Gems", text);
     Write("Item/Id", "ss_996");
     Write("Item/Count", "5");
     Press("Item/Set");
-    for (const auto text : {"0", "900"}) Pull("Story", "Level", text, "Jump");
+    for (const auto text : {"0", "900"}) SetByCheat("Story", "Level", text, "Jump");
     EXPECT_THAT(std::exchange(errors, {}), testing::SizeIs(7));
     EXPECT_EQ(Owned("ss_001"), 9);
     EXPECT_EQ(Owned("ss_996"), 0);
     EXPECT_EQ(DataWrapperInfo::Level(), 6);
 }
 
-TEST_F(LeversTest, SnowflakesBecomePointsOfRunningWinterBoard) {
+TEST_F(CheatButtonTest, SnowflakesBecomePointsOfRunningWinterBoard) {
     Begin({.level = 12, .quests = {"qs_cau3"}});
     OpenCheats("Goods");
     Write("Item/Id", "ss_995");
@@ -105,7 +105,7 @@ TEST_F(LeversTest, SnowflakesBecomePointsOfRunningWinterBoard) {
     EXPECT_EQ(Owned("ss_995"), 0);
 }
 
-TEST_F(LeversTest, TutorialsCanBeResetAndSkipped) {
+TEST_F(CheatButtonTest, TutorialsCanBeResetAndSkipped) {
     Begin({.level = 6});
     OpenCheats("Story");
     Press("Lessons/Forget");
@@ -116,7 +116,7 @@ TEST_F(LeversTest, TutorialsCanBeResetAndSkipped) {
     EXPECT_TRUE(DataWrapperTutorialDialog::HasTutorialPlayed("tt1_1_2")) << "otherwise the game starts over at the next start";
 }
 
-TEST_F(LeversTest, ClockChangeAddsOrRemovesEnergyOfThatTime) {
+TEST_F(CheatButtonTest, ClockChangeAddsOrRemovesEnergyOfThatTime) {
     Begin({.level = 6, .items = {{"ss_000", 10}}});
     const std::int64_t before = TimeManager::UnixTimeNow();
     Press("CheatBar/Hour");
@@ -140,7 +140,7 @@ TEST_F(LeversTest, ClockChangeAddsOrRemovesEnergyOfThatTime) {
     }
 }
 
-TEST_F(LeversTest, SwitchingBotOffAfterRestartRestoresPlayersItems) {
+TEST_F(CheatButtonTest, SwitchingBotOffAfterRestartRestoresPlayersItems) {
     Begin({.level = 6, .items = {{"ss_000", 500}, {"ss_001", 9}}});
     const int built = DataWrapperInfo::MaxInventory();
     OpenCheats("Story");
@@ -165,7 +165,7 @@ TEST_F(LeversTest, SwitchingBotOffAfterRestartRestoresPlayersItems) {
     EXPECT_EQ(Owned("ss_000"), 500);
 }
 
-TEST_F(LeversTest, PlayersItemsReturnAfterRestartDuringBotsTutorial) {
+TEST_F(CheatButtonTest, PlayersItemsReturnAfterRestartDuringBotsTutorial) {
     Begin({.level = 6, .items = {{"ss_000", 500}, {"ss_001", 9}}});
     Press("CheatBar/Bot");
     DataController::SaveBackUp();
@@ -175,16 +175,16 @@ TEST_F(LeversTest, PlayersItemsReturnAfterRestartDuringBotsTutorial) {
     EXPECT_EQ(Owned("ss_000"), 500);
 }
 
-TEST_F(LeversTest, SwitchedOnBotCompletesQuest) {
+TEST_F(CheatButtonTest, SwitchedOnBotCompletesQuest) {
     Begin({});
     Press("CheatBar/Bot");
     Press("Bot/Speed");
     PlayUntil([] { return !DataController::Data().questsCompleted.empty(); });
 }
 
-TEST_F(LeversTest, EachSaleTypeOpensWithNamedPack) {
+TEST_F(CheatButtonTest, EachSaleTypeOpensWithNamedPack) {
     Begin({.level = 6});
-    Pull("Story", "Sale", "gems_1", "Open");
+    SetByCheat("Story", "Sale", "gems_1", "Open");
     EXPECT_EQ(UIHolder::Instance()->GetPopupActive(), 1) << "no sale opens until a type is entered";
     const std::pair<std::string, std::string> sales[] = {
         {"flash_energy_3", "FlashSale"},
@@ -198,7 +198,7 @@ TEST_F(LeversTest, EachSaleTypeOpensWithNamedPack) {
         {"sale_noel_2", "Pages/SaleEvent"},
     };
     for (const auto& [pack, page] : sales) {
-        Pull("Story", "Sale", pack, "Open");
+        SetByCheat("Story", "Sale", pack, "Open");
         Play(1s);
         ASSERT_TRUE(Exists(page)) << pack;
         EXPECT_EQ(FindByName(page)->GetInChildren<CustomPack>(true)->PackName(), pack);
@@ -206,12 +206,12 @@ TEST_F(LeversTest, EachSaleTypeOpensWithNamedPack) {
         Play(1s);
         if (const auto sale = FindByName(page)->Get<BaseSalePopup>()) EXPECT_FALSE(sale->IsRunning()) << pack;
     }
-    Pull("Story", "Sale", "sale_energy_77", "Open");
+    SetByCheat("Story", "Sale", "sale_energy_77", "Open");
     EXPECT_THAT(std::exchange(errors, {}), testing::SizeIs(1));
     EXPECT_EQ(Preferences::GetText("SaleEnergy"), "");
 }
 
-TEST_F(LeversTest, LayerButtonsHideAndShowTheirLayer) {
+TEST_F(CheatButtonTest, LayerButtonsHideAndShowTheirLayer) {
     Begin({.level = 6});
     const auto paintedCorners = [] {
         DrawList list;

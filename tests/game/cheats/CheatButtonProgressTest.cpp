@@ -11,15 +11,15 @@
 #include "tests/game/cheats/CheatTest.h"
 
 namespace {
-class ProgressLeversTest : public CheatTest {
+class CheatButtonProgressTest : public CheatTest {
 protected:
     void Sail(int island) {
         Travel::GoToMap(island);
         PlayUntilScene("MAP_" + std::to_string(island));
-        HearDialogsOut();
+        ReadAllDialogs();
     }
     void JumpTo(int level) {
-        Pull("Story", "Level", std::to_string(level), "Jump");
+        SetByCheat("Story", "Level", std::to_string(level), "Jump");
         AwaitGone("CheatPanel");
     }
     static void ExpectDoneJustBelow(int level) {
@@ -31,7 +31,7 @@ protected:
 };
 }
 
-TEST_F(ProgressLeversTest, JumpAheadCompletesEarlierQuestsAndUnlocksHelpers) {
+TEST_F(CheatButtonProgressTest, JumpAheadCompletesEarlierQuestsAndUnlocksHelpers) {
     Begin({.level = 2, .andAlso = [](GameData& data) { data.exp = 5; }});
     const int gems = Owned("ss_001");
     JumpTo(19);
@@ -46,7 +46,7 @@ TEST_F(ProgressLeversTest, JumpAheadCompletesEarlierQuestsAndUnlocksHelpers) {
     EXPECT_EQ(DataWrapperInfo::Level(), 19);
 }
 
-TEST_F(ProgressLeversTest, JumpBackReopensFirstQuestWithWorkingProgress) {
+TEST_F(CheatButtonProgressTest, JumpBackReopensFirstQuestWithWorkingProgress) {
     Begin({.level = 1, .andAlso = [](GameData& data) { data.dialogs.push_back("of_no_quest"); }});
     const Record<QuestState> before = DataWrapperQuest::GetAllActiveQuests().front();
     JumpTo(1);
@@ -54,37 +54,37 @@ TEST_F(ProgressLeversTest, JumpBackReopensFirstQuestWithWorkingProgress) {
     EXPECT_THAT(DataController::Data().dialogs, testing::Contains("of_no_quest"));
     EXPECT_TRUE(QuestPanel::Instance()->GetQuestElement(before->id));
     EXPECT_EQ(&*QuestListener::Find(before->id)->Progress(), &*DataWrapperQuest::GetQuestState(before->id));
-    HearDialogsOut();
+    ReadAllDialogs();
     JumpTo(6);
-    HearDialogsOut();
+    ReadAllDialogs();
     JumpTo(3);
     ExpectDoneJustBelow(3);
 }
 
-TEST_F(ProgressLeversTest, QuestsCompletedByJumpAreNotListedOnTheirIsland) {
+TEST_F(CheatButtonProgressTest, QuestsCompletedByJumpAreNotListedOnTheirIsland) {
     Begin({.level = 4, .quests = {"q3_03"}});
     Sail(2);
     const std::string waiting = DataWrapperQuest::GetAllActiveQuests().front()->id;
     Sail(1);
     JumpTo(9);
-    HearDialogsOut();
+    ReadAllDialogs();
     Sail(2);
     EXPECT_FALSE(QuestPanel::Instance()->GetQuestElement(waiting));
 }
 
-TEST_F(ProgressLeversTest, ResetIslandStartsOverWithoutOldFiles) {
+TEST_F(CheatButtonProgressTest, ResetIslandStartsOverWithoutOldFiles) {
     Begin({.level = 6, .quests = {"q_2_12"}});
     Sail(2);
     DataWrapperQuest::GetAchievement(AchievementType::MiningResource, "mark")->count = 7;
     DataController::SaveData(true);
-    Pull("Story", "Island", "2", "Forget");
+    SetByCheat("Story", "Island", "2", "Forget");
     EXPECT_TRUE(DataWrapperQuest::IsQuestCompleted("q_2_12")) << "the island on which the player is cannot be reset";
     CloseCheats();
     Sail(1);
     Files::Write(Files::DataFolder() / "notes on MAP_2.dat", "mine");
-    Pull("Story", "Island", "two", "Forget");
+    SetByCheat("Story", "Island", "two", "Forget");
     EXPECT_TRUE(HasFile("MAP_2.dat"));
-    Pull("Story", "Island", "2", "Forget");
+    SetByCheat("Story", "Island", "2", "Forget");
     EXPECT_FALSE(HasFile("MAP_2.dat"));
     EXPECT_TRUE(HasFile("MAP_1.dat") && HasFile("notes on MAP_2.dat"));
     EXPECT_FALSE(DataWrapperQuest::IsQuestCompleted("q_2_12") || DataWrapperQuest::GetSideQuestByMap(2));
@@ -99,10 +99,10 @@ TEST_F(ProgressLeversTest, ResetIslandStartsOverWithoutOldFiles) {
     EXPECT_THAT(DataWrapperQuest::GetAllActiveQuests(), testing::Not(testing::IsEmpty()));
 }
 
-TEST_F(ProgressLeversTest, HomeCanBeResetFromAnotherIsland) {
+TEST_F(CheatButtonProgressTest, HomeCanBeResetFromAnotherIsland) {
     Begin({.level = 6, .quests = {"q3_03"}, .buildings = {{"b_07", 1}}});
     Sail(2);
-    Pull("Story", "Island", "1", "Forget");
+    SetByCheat("Story", "Island", "1", "Forget");
     EXPECT_FALSE(HasFile("MAP_1.dat") || DataWrapperQuest::IsQuestCompleted("q3_03"));
     EXPECT_THAT(DataWrapperMap::GetMapById(1)->buildingStates, testing::IsEmpty());
     CloseCheats();

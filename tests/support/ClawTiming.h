@@ -4,7 +4,7 @@
 
 #include "minigames/eggminer/EggField.h"
 
-struct MinerEye {
+struct ClawTiming {
     static constexpr double swing = 2 * std::numbers::pi / EggsMiner::Shot::rotateSpeed;
     static constexpr double glance = 0.02;  // seconds between two simulated shots
     static constexpr double longEnough = 0.1;

@@ -5,7 +5,7 @@
 #include "minigames/brickbreak/BrickEdition.h"
 #include "runtime/base/Random.h"
 
-struct BrickEye {
+struct BrickChoice {
     // With `looks` set to false, visible eggs are ignored.
     static Vector2Int Choose(const BrickEdition& game, bool looks) {
         static Vector2Int last;
