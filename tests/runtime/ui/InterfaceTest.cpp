@@ -101,7 +101,7 @@ TEST_F(InterfaceTest, SecondTapOfDoubleTapHitsOnlyButtonOfSameName) {
         std::string row, below;
         Vector2 place;
         int tapsAtOnce;
-    } cases[] = {{"Row1", "Buy", {440, 360}, 0}, {"Row2", "Claim", {840, 360}, 1}, {"Row3", "Switch", {640, 160}, 0}};
+    } cases[] = {{"Row1", "Buy", {440, 360}, 0}, {"Row2", "Claim", {840, 360}, 1}, {"Row3", "Switch", {640, 560}, 0}};
     for (const auto& [row, below, place, tapsAtOnce] : cases) {
         int taps = 0;
         Find<Button>(below)->onClick.Add(canvas.Peek(), [&taps] { ++taps; });
