@@ -3,6 +3,7 @@
 
 #include "game/core/MessageManager.h"
 #include "game/liveops/leaderboard/LiveopsLeaderboardController.h"
+#include "game/liveops/line/Medal.h"
 #include "game/liveops/race/LiveopsRankingExpUI.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "tests/support/WithLiveops.h"
@@ -76,6 +77,27 @@ TEST_F(RaceTest, ClockThatWasBehindGivesRivalsNoLead) {
     }
 }
 
+TEST_F(RaceTest, PrizeWonWithClockAheadIsPaidWhenRaceStartsAgain) {
+    StartWith("liveops_dice");
+    const UtcTime begin = Clock::UtcNow();
+    const auto restartAt = [&](std::chrono::hours time) {
+        DataController::CheckSaveData(true);
+        Clock::SetUtc(begin + time);
+        Restart();
+        PassIntroduction();
+    };
+    restartAt(96h);
+    ASSERT_TRUE(Race().IsActive());
+    DataWrapperInfo::AddExp(300);
+    ASSERT_EQ(Race().Board().top, 1);
+    restartAt(24h);
+    ASSERT_FALSE(Race().IsActive()) << "the earlier event goes on";
+    restartAt(82h);
+    ASSERT_TRUE(Race().IsActive());
+    EXPECT_EQ(Pending("liveops_ranking_exp"), 1);
+    EXPECT_EQ(Race().Board().rank, 2);
+}
+
 TEST_F(RaceTest, DamagedRecordStartsNewRace) {
     StartWith("liveops_ranking_exp");
     Line().currentEventDataJSON = "{\"ranks\":";
@@ -96,6 +118,12 @@ TEST_F(RaceTest, LosingPlayerRepeatsSameRank) {
     EXPECT_FALSE(Race().ShowResult()) << "the fourth place wins no prize";
     Race().StartNewBoard();
     EXPECT_EQ(Race().Board().rank, 1);
+}
+
+TEST_F(RaceTest, PlacesHaveTheirEndings) {
+    Strings::Select("en");
+    for (const std::string place : {"1st", "2nd", "3rd", "4th", "11th", "12th", "13th", "21st", "111th", "112th", "123rd"})
+        EXPECT_EQ(Medal::Ordinal(std::stoi(place)), place);
 }
 
 TEST_F(RaceTest, TapOnMedalShowsItsRewards) {
