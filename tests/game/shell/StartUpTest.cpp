@@ -72,6 +72,12 @@ TEST_F(StartUpTest, MusicIsOnAfterInterruptedIntroAndCanBeSwitchedOff) {
     EXPECT_FALSE(AudioManager::Music());
 }
 
+TEST_F(StartUpTest, MusicIsOnWhenIntroIsSwitchedOff) {
+    service.Operate("set", "should_show_cut_scene", "0");
+    PlayUntilScene("MAP_1");
+    EXPECT_TRUE(AudioManager::Music());
+}
+
 TEST_F(StartUpTest, DuplicateManagerIsNamedInErrorMessage) {
     ChangeContent("scenes/Splash.xml", R"(managers="DataController)", R"(managers="DataController, MessageManager)");
     Await("Failure/Panel/Text", "the manager MessageManager is listed twice");
