@@ -24,7 +24,7 @@ struct OfferStep {
 // sets `next` to the step after them.
 void GiveUnlockedSteps(const std::vector<OfferStep>& steps, int& next, const std::string& offer, const std::string& nameKey);
 
-// Returns the offer as news for the NewsQueue.
+// Returns the offer as news for the NewsQueue. `show` opens the popup T and calls NoteShown, which starts the cooldown.
 template<class T> News OfferOf(std::string_view taskName, std::function<void()> show) {
     return {.id = std::string(taskName), .rank = News::Rank::Offer, .task = std::string(taskName), .open = [show = std::move(show)] {
                 *CustomPack::isAutoOpen = true;

@@ -68,7 +68,7 @@ public:
     static void EventResumed(std::string_view event);
 
     static inline PerRun<Event<std::vector<News>&>> onCollectNews;
-    // Adds an offer that has just started. It waits for its turn on this island.
+    // Adds an offer that has just started. It is dropped if the player leaves the island before its turn.
     static void Offer(News offer);
     // Removes an offer that the player has found on their own. Returns false if it was not waiting.
     static bool WithdrawOffer(std::string_view offer);

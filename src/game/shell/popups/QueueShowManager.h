@@ -1,5 +1,5 @@
-// Queue of popups, dialogs and tutorials that open without being requested by the player. They are shown one at a time; see
-// ShowQueue.
+// The popup queue: popups, dialogs and tutorials that open without being requested by the player. They are shown one at a time; see
+// ShowQueue. Events and offers that can wait are passed to NewsQueue instead, which chooses the moment.
 #pragma once
 
 #include "game/core/ShowQueue.h"
