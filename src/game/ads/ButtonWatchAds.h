@@ -14,7 +14,7 @@
 class ButtonWatchAds : public Component, public IMessageHandle {
 public:
     std::string adsName;                 // the placement
-    SceneEvent onCompleteWatchAds;       // raised when the video was watched or a ticket spent: give the reward
+    SceneEvent onCompleteWatchAds;       // raised when the video was watched or a ticket spent: give the reward; it is saved at once
     SceneEvent onUseTicket;              // raised after onCompleteWatchAds if a ticket was spent
     SceneEvent onCloseAds;               // raised when the video has ended, watched or not
     SceneEvent onMoreOfferIfLackTicket;  // raised before the build menu opens with the ticket offers

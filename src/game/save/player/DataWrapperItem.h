@@ -10,7 +10,7 @@ public:
 
     static int GetItem(std::string_view id);
     // Both send messages with the requested amount, even if a limit reduced it. Decorations go to the storage.
-    // Gifts, prizes and purchases are added with Gift instead.
+    // Use Rewards for gifts and prizes. Report spent gems, energy, coins and ad tickets with GameUtils::LogCurrencySpend.
     static void AddItem(std::string_view id, int amount);
     static void RemoveItem(std::string_view id, int amount);
     // Sends no message.

@@ -1,4 +1,5 @@
-// Button that shows a price: the currency's icon and the amount. Violet when it costs gems, otherwise green.
+// Button that shows a price: the currency's icon and the amount. Violet when it costs gems, otherwise green. The owner of the button takes
+// the price, or calls OpenGemOffers if the player has too few gems.
 #pragma once
 
 #include "runtime/ui/Image.h"
