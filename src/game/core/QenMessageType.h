@@ -9,7 +9,7 @@ enum class QenMessageType : int {
     OnDataChange = 0,                           // a displayed amount changed: none, or [true] to update counters without animation
     OnReceiveItem = 1,                          // [item id, amount]
     OnConsumeItem = 2,                          // [item id, amount]
-    OnMiningResource = 3,                       // [resource id, cell], or [id] if there is no cell
+    OnMiningResource = 3,                       // for example after a harvest: [resource id, cell], or [id] if there is no cell
     OnBuildHouse = 4,                           // [building id, level or number of plots], sometimes with the building's object
     OnStartBuilding = 5,                        // never sent
     OnStartCrafting = 6,                        // [item id, count], [item id, 1, CraftState] or [order source id, 1]

@@ -9,7 +9,7 @@ struct ResourceData {
     std::vector<CountObject> costs;  // instead of `cost`, if there are several
     std::vector<CountObject> rewards;
     std::vector<CountArray> randomRewards;  // one of these sets is drawn
-    std::vector<int> randomRates;           // cumulative chances of the sets, in percent
+    std::vector<int> randomRates;           // cumulative chances of the sets, in percent; the last set gets the rest
     int exp = 0;
     std::string spawn;     // the resource that replaces it; empty if none does
     int cooldown = 0;      // minutes until it can be harvested again
@@ -17,7 +17,7 @@ struct ResourceData {
     int unlockLevel = 0;
     std::string unlockQuest;
     std::vector<std::string> createFrom;  // the resources that it replaces
-    bool minedBySaw = true;
+    bool minedBySaw = true;               // the sickle can harvest it, if it costs energy
     FIELDS(ResourceData, id, cost, costs, rewards, randomRewards, randomRates, exp, spawn, cooldown, respawnRate, unlockLevel, unlockQuest,
            createFrom, minedBySaw)
 };

@@ -6,7 +6,7 @@
 struct QuestData {
     std::string id;
     int mapId = 0;
-    int type = 0;             // the action to count: an AchievementType
+    int type = 0;             // the action to count: an AchievementType; see docs/content.md
     CountObject requirement;  // the item or object, and how often
     int unlockLevel = 0;
     std::vector<std::string> previous;  // all must be completed

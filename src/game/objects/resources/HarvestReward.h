@@ -19,5 +19,5 @@ GrantedReward GrantHarvest(const std::vector<CountObject>& rewards, std::string_
 // Drops items near the cell, as a pile with the id `lootId`.
 void SpawnItemToGround(std::string_view lootId, Vector2Int cell, const std::vector<CountObject>& itemsDrop);
 
-// Last step of every harvest: counts it, sends the message (for quests, for example) and saves.
+// Last step of every harvest: counts it, sends OnMiningResource (for quests, for example) and saves.
 void AnnounceHarvest(const std::string& id, Vector2Int cell);
