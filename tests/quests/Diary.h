@@ -5,7 +5,7 @@
 
 inline constexpr int aMinute = 60, anHour = 60 * aMinute, aDay = 24 * anHour;
 
-// An action for which an event, the album or a minigame may give points.
+// An action for which an event, the album or a minigame may give points. To count another action, add a kind, and record it in PaperGame.
 struct Deed {
     enum Kind { SpendEnergy, EarnExp, FetchCraft, CompleteQuest, CompleteErrand };
 

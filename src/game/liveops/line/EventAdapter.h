@@ -1,13 +1,15 @@
 // Connects a line event with the rest of the game: turns what the player does into points, announces the event's
 // start and result through NewsQueue, and reports them to analytics.
 //
-//     class ExpAdapter : public EventAdapter, public RunSingleton<ExpAdapter> {
+//     class RankingExpAdapter : public EventAdapter, public RunSingleton<RankingExpAdapter> {
 //     public:
-//         ExpAdapter() : EventAdapter(LiveopsExpController::Instance(), {QenMessageType::OnReceiveItem}) {}
+//         RankingExpAdapter() : EventAdapter(LiveopsRankingExpController::Instance(), {QenMessageType::OnReceiveItem}) {}
 //     protected:
 //         void OnGameMessage(const Message& message) override;      // gives points
 //         …
 //     };
+//
+// For milestone events, MilestoneAdapter implements everything except OnGameMessage.
 #pragma once
 
 #include "game/liveops/line/LineEvent.h"
@@ -34,7 +36,7 @@ protected:
     virtual bool OpensPopup() const { return true; }
 
     void Count(std::string_view counter, int value = 1) const;
-    // Shows points flying from the pointer's position to the event's icon.
+    // Shows points flying from the pointer's position to the event's icon. `itemId` only selects their picture, "Icons/<itemId>.png".
     void FlyPoints(std::string_view itemId, int amount) const;
 
     LineEvent& event;

@@ -1,4 +1,4 @@
-// Finds the sprite of an item, building or event by its id. Several ids may share one sprite.
+// Finds the sprite of an item, building or event by its id: "Icons/<id>.png" or "Gameplay/<id>.png". Several ids may share one sprite.
 #pragma once
 
 #include "game/core/GameManager.h"
