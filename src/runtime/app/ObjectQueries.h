@@ -17,7 +17,7 @@ std::string ShownTextOf(const SceneObject& object);
 bool IsShown(std::string_view name);
 bool Shows(std::string_view name, std::string_view text);
 
-// True if the object is on the screen, neither locked nor covered by the interface. If objects on the island overlap,
+// True if the object is on the screen, neither locked nor covered by the UI. If objects on the island overlap,
 // the tap may go to another one.
 bool CanBeTapped(const SceneObject& object);
 std::vector<Handle<SceneObject>> AllThatCanBeTapped();

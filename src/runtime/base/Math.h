@@ -1,4 +1,4 @@
-// Points, cells, colours and rectangles. The y axis points up, in the world and in the interface.
+// Points, cells, colours and rectangles. The y axis points up, in the world and in the UI.
 #pragma once
 
 #include <numbers>

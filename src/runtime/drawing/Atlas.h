@@ -4,7 +4,7 @@
 
 #include "runtime/base/Math.h"
 
-// Pixels of the 1280 × 720 interface per world unit, at the usual zoom. A cell of an island is one unit wide.
+// Pixels of the 1280 × 720 UI per world unit, at the usual zoom. A cell of an island is one unit wide.
 constexpr float PixelsPerUnit = 96;
 
 // A rectangle of the texture from which everything is drawn, in its pixels.
@@ -12,7 +12,7 @@ struct AtlasArea {
     std::uint16_t x = 0, y = 0, width = 0, height = 0;
 };
 
-// Sizes and borders are in interface pixels. The image itself may have more pixels or fewer.
+// Sizes and borders are in UI pixels. The image itself may have more pixels or fewer.
 struct SpriteShape {
     float width = 0, height = 0;
     float pivotX = 0.5f, pivotY = 0.5f;                                      // fractions of the size, from the lower left corner

@@ -1,4 +1,4 @@
-// Tweens for colours and for the camera's zoom. Colour tweens work for all pictures, in the world and in the interface.
+// Tweens for colours and for the camera's zoom. Colour tweens work for all pictures, in the world and in the UI.
 #pragma once
 
 #include "runtime/base/Tween.h"

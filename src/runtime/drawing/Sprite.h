@@ -21,7 +21,7 @@ public:
     const AtlasSprite* operator->() const { return picture; }
     std::string_view Key() const;
 
-    // In interface pixels; 0 if the sprite is empty.
+    // In UI pixels; 0 if the sprite is empty.
     Vector2 Size() const { return picture ? Vector2{picture->width, picture->height} : Vector2{}; }
     // In world units, relative to the pivot.
     Rect WorldRect() const;

@@ -4,7 +4,7 @@
 
 namespace {
 PerRun<SpriteVariants> currentVariants;
-constexpr float rimInPixels = 3;  // in interface pixels
+constexpr float rimInPixels = 3;  // in UI pixels
 
 std::vector<std::uint32_t> GreyPixels(const AtlasSprite& from, std::size_t level) {
     std::vector<std::uint32_t> pixels = from.Pixels(level);

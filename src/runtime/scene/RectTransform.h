@@ -1,4 +1,4 @@
-// Position and size of an interface object in its parent's rectangle. Anchors are fractions of the parent. If they
+// Position and size of a UI object in its parent's rectangle. Anchors are fractions of the parent. If they
 // differ, the object stretches with the parent, and `size` is added to the distance between them.
 #pragma once
 

@@ -155,7 +155,7 @@ void SceneObject::SetPosition(Vector3 worldPosition) {
     SetLocalPosition(parent ? parent->World().ApplyInverse(worldPosition) : worldPosition);
 }
 
-// --- Interface objects ---
+// --- UI objects ---
 
 const RectTransform& SceneObject::GetRect() const {
     if (!rect) throw GameError("'" + name + "' is not an interface object");

@@ -64,10 +64,10 @@ public:
     Vector3 Position() const { return World().position; }
     void SetPosition(Vector3 worldPosition);
 
-    // --- Interface objects ---
+    // --- UI objects ---
     bool HasRect() const { return rect != nullptr; }
     const RectTransform& GetRect() const;
-    void SetRect(const RectTransform& newRect);  // makes it an interface object if it was none
+    void SetRect(const RectTransform& newRect);  // makes it a UI object if it was none
     void SetAnchoredPosition(Vector2 position);
     void SetSize(Vector2 size);  // the resulting size; the anchors stay the same
     Vector2 Size() const;        // after the layout

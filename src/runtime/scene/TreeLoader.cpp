@@ -10,7 +10,7 @@
 using tinyxml2::XMLElement;
 
 namespace {
-// Named anchors of interface objects. For corners and edges, they also set the pivot.
+// Named anchors of UI objects. For corners and edges, they also set the pivot.
 struct Anchors {
     std::string_view name;
     Vector2 min, max, pivot;

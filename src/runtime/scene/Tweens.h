@@ -9,7 +9,7 @@
 #include "runtime/base/Tween.h"
 #include "runtime/scene/SceneObject.h"
 
-// Units per second: of the world, of the interface, or degrees.
+// Units per second: of the world, of the UI, or degrees.
 struct Speed {
     float perSecond;
 };

@@ -1,4 +1,4 @@
-// Interface of components that show one picture: sprites in the world, images in the interface.
+// Interface of components that show one picture: sprites in the world, images in the UI.
 #pragma once
 
 #include "runtime/base/Math.h"

@@ -1,4 +1,4 @@
-// A surface for the interface, in one of three spaces:
+// A surface for the UI, in one of three spaces:
 // - Screen: above all cameras. It is scaled to a layout of 1280 × 720 units; see SetMatch for other aspect ratios.
 // - Camera: fills the view of the main camera.
 // - World: stands at a place in the world, like a sprite.
@@ -22,7 +22,7 @@ public:
     CanvasSpace Space() const { return Outermost().space; }
     // In a window that is not 16:9, 0 keeps the width of the layout, and 1 (the default) keeps its height.
     void SetMatch(float newMatch) { match = newMatch; }
-    // Screen pixels per interface unit.
+    // Screen pixels per UI unit.
     float ScaleFactor() const;
 
     // Appends the elements under a point, from front to back. The point is in screen pixels for canvases on the screen,

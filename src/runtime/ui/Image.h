@@ -1,4 +1,4 @@
-// An image of the interface: drawn as it is, stretched with borders that keep their size, or partly filled.
+// An image of the UI: drawn as it is, stretched with borders that keep their size, or partly filled.
 #pragma once
 
 #include "runtime/drawing/Sprite.h"

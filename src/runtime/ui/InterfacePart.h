@@ -1,4 +1,4 @@
-// Base of interface components, which lie on a canvas.
+// Base of UI components, which lie on a canvas.
 #pragma once
 
 #include "runtime/drawing/DrawList.h"

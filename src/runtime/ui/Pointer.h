@@ -7,7 +7,7 @@
 #include "runtime/scene/SceneObject.h"
 
 // Interface of components that react to the pointer. Calls go to the frontmost object under the pointer or, if it has
-// no such component, to its nearest ancestor that has one. Interface elements cover the world behind them.
+// no such component, to its nearest ancestor that has one. UI elements cover the world behind them.
 class IPointerTarget {
 public:
     virtual ~IPointerTarget() = default;
@@ -44,7 +44,7 @@ public:
     static double PressSeconds();
     static double SecondsSinceTouch();  // in real time; 0 while the pointer is down
 
-    // Returns the frontmost target at a point, in the interface or in the world; empty if there is none.
+    // Returns the frontmost target at a point, in the UI or in the world; empty if there is none.
     static Handle<IPointerTarget> TargetAt(Vector2 position);
 
     // Input from the device or a script. Presses and releases within one frame are spread over several, so that none is missed.

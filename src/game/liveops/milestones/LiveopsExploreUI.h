@@ -53,7 +53,7 @@ private:
     Handle<Text> textMilestone;
     Handle<PopupGiftInfo> popupGiftInfo;
     Sound rewardClip, bgClip;
-    float moveSpeed = 160;  // in interface units per second
+    float moveSpeed = 160;  // in UI units per second
     std::vector<Handle<LiveopsExploreProgressElement>> progressElements;
     std::vector<Handle<TreasureElement>> treasures;
     DESCRIBE(LiveopsExploreUI, EventPopup, trail, chests, player, mapScroll, progress, textMilestone, popupGiftInfo, rewardClip, bgClip,
