@@ -9,7 +9,8 @@ struct MinigameDays {
     const char* unlockQuest;
 };
 
-// The first four are played with spent energy, the others with finished quests. At most one of each kind runs at a time.
+// The first four are played with spent energy, the others with finished quests. So far, at most one of each kind runs at a time, but their
+// days may overlap: energy and quests count for every running minigame.
 inline constexpr MinigameDays minigameDays[] = {
     {"smash", 1, 7, "q7_03"},
     {"egg_miner", 8, 14, "q7_03"},

@@ -45,6 +45,7 @@ struct EditionRow {
     // --- Names in the content ---
     std::string scene = eventName + "/Gameplay";
     bool isBesideIsland = false;  // the scene is an OverlayScene, loaded beside the island; otherwise it replaces the island
+    // Name of the lessons inside the minigame, in the record.
     std::string lesson = "intro_" + tag;
     // Text colours of the countdown in the start popup and in the sale.
     std::string startTimeColor = "FFFFFF", saleTimeColor = "EF004F";

@@ -4,7 +4,7 @@
 #include "minigames/kit/HammerPrices.h"
 #include "minigames/kit/RewardAny.h"
 
-using ConfigSmashEvent = HammerPrices;
+using ConfigSmashEvent = HammerPrices;  // the same prices for all editions
 
 struct SmashPrize {
     std::string id;
