@@ -43,7 +43,7 @@ public:
     // Writes everything in memory, and removes the files that belong to another game. Files of visited islands that are not in memory stay.
     static void SaveAllData();
 
-    // Takes the snapshot. Called when a blocking tutorial starts.
+    // Takes the snapshot. Called by TutorialController when a tutorial starts.
     static void SaveBackUp();
     // Called when the tutorial is over. The next forced save drops the snapshot and writes the current state; ordinary saves wait for that,
     // or for ClearBackUp.

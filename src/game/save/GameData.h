@@ -1,6 +1,8 @@
-// The player's progress, apart from what belongs to one island. Features change it through the data wrappers.
+// The player's progress, apart from what belongs to one island. Features change it through the data wrappers. Energy, gems and coins are
+// items in `inventory`.
 //
-// A new member must also be listed in FIELDS, or it is not saved; the build reports missing ones. Member names are the keys in the save
+// A new member must also be listed in FIELDS, or it is not saved; the build reports missing ones. Nothing else is needed: older saves get
+// its default value, and the cloud copy, the backups and a tutorial's snapshot contain all members. Member names are the keys in the save
 // file: to rename a member, keep the old one and convert it in AfterRead.
 #pragma once
 
