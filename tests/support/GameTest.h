@@ -25,7 +25,7 @@
 struct Progress {
     int level = 1;
     std::vector<std::string> quests;         // completed, together with all quests before them
-    std::vector<CountObject> items;          // {"m_21", 12}
+    std::vector<CountObject> items;          // {"m_21", 12}; {"ss_001", 50} for gems
     std::vector<CountObject> buildings;      // on the map of the home island, with their levels
     std::vector<std::string> bridges;        // open
     std::function<void(GameData&)> andAlso;  // makes other changes to the save
@@ -44,7 +44,8 @@ protected:
         PlayerPrefController::CurrentMap = 1;
         StartGame();
     }
-    // Starts a game with this progress. Returns when the island accepts taps.
+    // Starts a game with this progress. Returns when the island accepts taps. Before `Kill`, call DataController::CheckSaveData(true):
+    // otherwise, the progress may not be on disk yet.
     void StartGameAt(const Progress& progress);
     // Closes the game and starts it again.
     void Restart() {
@@ -84,7 +85,7 @@ protected:
     void Await(std::string_view name, std::string_view text, Line asked = Line::current());
     void AwaitGone(std::string_view name, Line asked = Line::current());
     void AwaitThat(const std::function<bool()>& test, const std::string& what, Line asked = Line::current());
-    // Pauses the game, lets this time pass, and resumes it.
+    // Pauses the game, lets this time pass, and resumes it. If the machine sleeps, the game is not paused: use Clock::Sleep.
     void Away(std::chrono::duration<double> time);
     // Moves the camera to the object.
     void Look(std::string_view name, Line asked = Line::current());

@@ -3,6 +3,9 @@
 //     using MailTest = WithBackend<GameTest>;
 //     StartGameAt({.level = 6});
 //     LogIn();                     // again after each restart
+//     Play(6s);                    // events are sent every five seconds
+//     AwaitAnswers();
+//     backend.Events("counter_log")
 #pragma once
 
 #include "backend/DomainHelper.h"

@@ -25,7 +25,8 @@ protected:
         StartAgain(0s);
     }
 
-    // Taps the button and then the store's pay button. Does not wait for the order.
+    // Taps the button and then the store's pay button. Does not wait for the order. In the first frame in which `Orders` contains it, the
+    // player has paid, but not received the pack yet.
     void Pay(std::string_view button) {
         this->Press(button);
         this->Press("PurchaseSheet/Sheet/Choice/Pay");
