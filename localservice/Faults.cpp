@@ -2,7 +2,7 @@
 
 static const std::string kind = "fault";
 
-void AddFault(Store& store, const Fault& fault) {
+void AddFault(RecordStore& store, const Fault& fault) {
     Json record{{"times", fault.times},
                 {"delay", fault.delay},
                 {"cut", fault.cut},
@@ -12,7 +12,7 @@ void AddFault(Store& store, const Fault& fault) {
     store.Append(kind, fault.path, record);
 }
 
-std::optional<Fault> TakeFault(Store& store, const std::string& path) {
+std::optional<Fault> TakeFault(RecordStore& store, const std::string& path) {
     for (auto& [number, faultPath, record] : store.All(kind)) {
         if (!path.starts_with(faultPath)) continue;
         Fault fault{.path = faultPath,
@@ -33,4 +33,4 @@ std::optional<Fault> TakeFault(Store& store, const std::string& path) {
     return std::nullopt;
 }
 
-void ClearFaults(Store& store) { store.RemoveAll(kind); }
+void ClearFaults(RecordStore& store) { store.RemoveAll(kind); }

@@ -6,7 +6,7 @@
 #include <string>
 
 #include "localservice/Message.h"
-#include "localservice/Store.h"
+#include "localservice/RecordStore.h"
 
 struct Fault {
     std::string path;  // with the service's prefix; empty = every request
@@ -18,7 +18,7 @@ struct Fault {
     bool garbled = false;        // one byte of the answer is changed
 };
 
-void AddFault(Store& store, const Fault& fault);
+void AddFault(RecordStore& store, const Fault& fault);
 // Returns the oldest fault for this path, and counts it as used once.
-std::optional<Fault> TakeFault(Store& store, const std::string& path);
-void ClearFaults(Store& store);
+std::optional<Fault> TakeFault(RecordStore& store, const std::string& path);
+void ClearFaults(RecordStore& store);

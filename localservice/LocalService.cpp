@@ -7,7 +7,7 @@
 
 static constexpr int keptRequests = 2000, keptReports = 10'000;
 
-LocalService::LocalService(Store& store, bool allowsControl) : store(store) {
+LocalService::LocalService(RecordStore& store, bool allowsControl) : store(store) {
     AddBackend(services["/backend"], store);
     AddRemoteConfig(services["/remoteconfig"], store);
     AddAnalytics(services["/analytics"], store);

@@ -6,14 +6,14 @@
 #include <string>
 
 #include "localservice/Faults.h"
+#include "localservice/RecordStore.h"
 #include "localservice/Routes.h"
-#include "localservice/Store.h"
 #include "localservice/services/Notifications.h"
 
 class LocalService {
 public:
     // `allowsControl`: callers may also give operator commands, below "/_control/". For tests only.
-    LocalService(Store& store, bool allowsControl);
+    LocalService(RecordStore& store, bool allowsControl);
 
     // Adds the request to the operator's list. Returns the fault that was ordered for it, if any.
     std::optional<Fault> Receive(const Request& request);
@@ -24,7 +24,7 @@ private:
     void Note(const Request& request);
     Reply Control(const Request& request);
 
-    Store& store;
+    RecordStore& store;
     Notifications notifications{store};
     std::map<std::string, Routes> services;
     std::mutex oneAtATime;

@@ -17,7 +17,7 @@
 
 std::string WordAt(const Words& words, size_t index) { return index < words.size() ? words[index] : ""; }
 
-std::string Lines(const std::vector<Store::Record>& records, const std::string& key) {
+std::string Lines(const std::vector<RecordStore::Record>& records, const std::string& key) {
     std::string text;
     for (const auto& record : records)
         if (key.empty() || record.key == key) text += record.value.dump() + "\n";
@@ -51,7 +51,7 @@ std::string TextOf(const std::string& file) {
     return {std::istreambuf_iterator<char>(text), {}};
 }
 
-std::string OrderFault(Store& store, const Fault& fault) {
+std::string OrderFault(RecordStore& store, const Fault& fault) {
     if (!fault.path.empty() && fault.path[0] != '/') throw std::invalid_argument("a path must begin with \"/\"; see \"requests\"");
     AddFault(store, fault);
     return "";
@@ -60,48 +60,48 @@ std::string OrderFault(Store& store, const Fault& fault) {
 std::vector<Command> GeneralCommands() {
     return {
         {"events", "[NAME]", 0, 1, "lists the last events that the game has reported, oldest first",
-         [](Store& store, const Words& words) { return Lines(store.All("event"), WordAt(words, 0)); }},
+         [](RecordStore& store, const Words& words) { return Lines(store.All("event"), WordAt(words, 0)); }},
         {"requests", "[PATH]", 0, 1, "lists the last requests below a path, oldest first",
-         [](Store& store, const Words& words) {
+         [](RecordStore& store, const Words& words) {
              auto requests = store.All("request");
              std::erase_if(requests, [&](const auto& request) { return !request.key.starts_with(WordAt(words, 0)); });
              return Lines(requests, "");
          }},
         {"forget", "request|event", 1, 1, "empties the list of requests or events",
-         [](Store& store, const Words& words) {
+         [](RecordStore& store, const Words& words) {
              ExpectOneOf(words[0], {"request", "event"});  // all other records are players' data
              store.RemoveAll(words[0]);
              return std::string();
          }},
         {"reply", "PATH STATUS TEXT [TIMES]", 3, 4, "answers the next requests below a path with this status and text",
-         [](Store& store, const Words& words) {
+         [](RecordStore& store, const Words& words) {
              const int times = words.size() > 3 ? NumberIn(words[3], 1) : 1;
              return OrderFault(store,
                                {.path = words[0], .times = times, .reply = Reply{NumberIn(words[1], 200, 999), words[2], "text/plain"}});
          }},
         {"fail", "TIMES [PATH]", 1, 2, "answers the next requests with an error",
-         [](Store& store, const Words& words) {
+         [](RecordStore& store, const Words& words) {
              const Reply failure = Reply::Error(500, "Ordered to fail");
              return OrderFault(store, {.path = WordAt(words, 1), .times = NumberIn(words[0], 1), .reply = failure});
          }},
         {"delay", "MILLISECONDS TIMES [PATH]", 2, 3, "answers the next requests late",
-         [](Store& store, const Words& words) {
+         [](RecordStore& store, const Words& words) {
              return OrderFault(store, {.path = WordAt(words, 2), .times = NumberIn(words[1], 1), .delay = NumberIn(words[0])});
          }},
         {"cut", "TIMES [PATH]", 1, 2, "breaks the connection in the middle of the next answers",
-         [](Store& store, const Words& words) {
+         [](RecordStore& store, const Words& words) {
              return OrderFault(store, {.path = WordAt(words, 1), .times = NumberIn(words[0], 1), .cut = true});
          }},
         {"slow", "BYTES_A_SECOND TIMES [PATH]", 2, 3, "limits the speed of the next answers",
-         [](Store& store, const Words& words) {
+         [](RecordStore& store, const Words& words) {
              return OrderFault(store, {.path = WordAt(words, 2), .times = NumberIn(words[1], 1), .bytesPerSecond = NumberIn(words[0], 1)});
          }},
         {"garble", "TIMES [PATH]", 1, 2, "changes one byte in the middle of the next answers",
-         [](Store& store, const Words& words) {
+         [](RecordStore& store, const Words& words) {
              return OrderFault(store, {.path = WordAt(words, 1), .times = NumberIn(words[0], 1), .garbled = true});
          }},
         {"network", "on|off", 1, 1, "turns the network of the game that uses this service off or on",
-         [](Store& store, const Words& words) {
+         [](RecordStore& store, const Words& words) {
              ExpectOneOf(words[0], {"on", "off"});
              const std::filesystem::path sign = store.Folder() / "no-network";
              if (words[0] == "on") std::filesystem::remove(sign);
@@ -109,12 +109,12 @@ std::vector<Command> GeneralCommands() {
              return std::string();
          }},
         {"calm", "", 0, 0, "cancels all ordered replies and faults",
-         [](Store& store, const Words&) {
+         [](RecordStore& store, const Words&) {
              ClearFaults(store);
              return std::string();
          }},
         {"shift-clock", "SECONDS", 1, 1, "sets how many seconds the service's clock is ahead of the game's",
-         [](Store& store, const Words& words) {
+         [](RecordStore& store, const Words& words) {
              // The game's times start in 1970, and some of them end in 2038.
              constexpr int tenYears = 3'650 * 86'400;
              store.Put("setting", "clock", NumberIn(words[0], -tenYears, tenYears));
@@ -134,7 +134,7 @@ std::vector<Command> Commands() {
 
 }  // namespace
 
-std::function<std::string(Store&)> ParseCommand(const Words& words) {
+std::function<std::string(RecordStore&)> ParseCommand(const Words& words) {
     const std::vector<Command> commands = Commands();
     const auto command = std::ranges::find(commands, WordAt(words, 0), &Command::name);
     if (command == commands.end()) throw std::invalid_argument("unknown command\n" + OperatorHelp());
@@ -143,7 +143,7 @@ std::function<std::string(Store&)> ParseCommand(const Words& words) {
     if (rest.size() < command->fewest || rest.size() > command->most) throw std::invalid_argument(use);
     // Reads the file before the store is locked, because it may be standard input.
     if (use.ends_with(" FILE")) rest.back() = TextOf(rest.back());
-    return [run = command->run, use, rest](Store& store) {
+    return [run = command->run, use, rest](RecordStore& store) {
         std::string output;
         try {
             store.Transaction([&] { output = run(store, rest); });

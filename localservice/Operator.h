@@ -6,7 +6,7 @@
 #include <string>
 #include <vector>
 
-#include "localservice/Store.h"
+#include "localservice/RecordStore.h"
 
 using Words = std::vector<std::string>;
 
@@ -16,13 +16,13 @@ struct Command {
     size_t fewest, most;  // number of words after the name
     std::string help;
     // Throws, with the reason, if the command would have no effect or would harm a player.
-    std::function<std::string(Store&, const Words&)> run;
+    std::function<std::string(RecordStore&, const Words&)> run;
 };
 
 // Returns an empty text beyond the last word.
 std::string WordAt(const Words& words, size_t index);
 // Returns one line for each record with this key; for all records if it is empty.
-std::string Lines(const std::vector<Store::Record>& records, const std::string& key);
+std::string Lines(const std::vector<RecordStore::Record>& records, const std::string& key);
 
 // Parses a whole number within these limits. Throws for any other word.
 int NumberIn(const std::string& word, int least = 0, int most = std::numeric_limits<int>::max());
@@ -33,6 +33,6 @@ void ExpectMembers(const Json& record, const std::vector<std::string>& known);
 
 // Parses a command such as {"fail", "3", "/backend"}, and reads the file that it may name. Throws on wrong use.
 // The returned function runs the command in one transaction and returns its output.
-std::function<std::string(Store&)> ParseCommand(const Words& words);
+std::function<std::string(RecordStore&)> ParseCommand(const Words& words);
 
 std::string OperatorHelp();

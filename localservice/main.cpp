@@ -56,7 +56,7 @@ void ShowReminders(const std::stop_token& stop, LocalService& services, bool use
 }
 
 void ServeGame(const CommandLine& line) {
-    Store store(line.state, Store::WhenUnusable::Recreate);
+    RecordStore store(line.state, RecordStore::WhenUnusable::Recreate);
     if (line.endsWithInput) EndWithInput();
     LocalService services(store, line.allowsControl);
     const std::jthread reminders(ShowReminders, std::ref(services), line.usesDesktop);
@@ -91,9 +91,9 @@ void ActAsOwnerOf(const std::filesystem::path& state) {
         throw std::runtime_error("cannot switch to the owner of " + place.string());
 }
 
-void CarryOut(const std::function<std::string(Store&)>& order, const std::filesystem::path& state) {
+void CarryOut(const std::function<std::string(RecordStore&)>& order, const std::filesystem::path& state) {
     ActAsOwnerOf(state);
-    Store store(state, Store::WhenUnusable::Fail);
+    RecordStore store(state, RecordStore::WhenUnusable::Fail);
     std::printf("%s", order(store).c_str());
 }
 

@@ -35,7 +35,7 @@ public:
         StartWithEverything({place.minigame});
         if (place.icon.empty()) return;
         Edition& edition = Editions::Get(place.minigame);
-        KnowTheGame(edition);
+        SkipLessonAndSale(edition);
         edition.CheatSetTools(100000);
         Lagoon().AddEnergy(100000);
         Winter().AddEnergy(100000);

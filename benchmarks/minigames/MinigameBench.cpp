@@ -33,7 +33,7 @@ struct Visit : Home {
     void Move() const {
         if (RewardUI::IsShowing()) return RewardUI::Instance()->OnClickClose();
         if (UIHolder::Instance()->GetPopupActive() > 0 || !MinigameBoard::Current()->IsAtRest()) return;
-        if (edition.Waiting() < 10) edition.CheatSetTools(100);
+        if (edition.ReadyCount() < 10) edition.CheatSetTools(100);
         MinigameBoard& board = *MinigameBoard::Current();
         if (const auto smash = dynamic_cast<SmashBoard*>(&board)) smash->OnClickSmash();
         else if (const auto brick = dynamic_cast<BrickBoard*>(&board)) brick->BreakBrick(Random::Range(0, 36));

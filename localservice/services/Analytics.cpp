@@ -1,7 +1,7 @@
 #include "localservice/services/Services.h"
 
 // A batch is [{"name": .., "parameters": {name: text or number}}], in the order of play.
-static Reply TakeEvents(Store& store, const Request& request) {
+static Reply TakeEvents(RecordStore& store, const Request& request) {
     store.Transaction([&] {
         for (const Json& event : request.Body())
             store.Append("event", event.at("name"),
@@ -10,13 +10,13 @@ static Reply TakeEvents(Store& store, const Request& request) {
     return {};
 }
 
-static Reply TakeProperties(Store& store, const Request& request) {
+static Reply TakeProperties(RecordStore& store, const Request& request) {
     const Json properties = request.Body();
     for (const auto& [name, value] : properties.items()) store.Put("property", name, value);
     return {};
 }
 
-void AddAnalytics(Routes& routes, Store& store) {
+void AddAnalytics(Routes& routes, RecordStore& store) {
     routes.Post("/events", [&store](const Request& request) { return TakeEvents(store, request); });
     routes.Post("/properties", [&store](const Request& request) { return TakeProperties(store, request); });
 }

@@ -12,14 +12,14 @@ static bool IsKnownToken(const std::string& token) {
 }
 
 // Returns where the device came from, only at its first session.
-static Reply BeginSession(Store& store, const Request& request) {
+static Reply BeginSession(RecordStore& store, const Request& request) {
     const std::string device = request.Body().at("adid");
     if (store.Get("attributed", device)) return Reply::Of(Json::object());
     store.Put("attributed", device, true);
     return Reply::Of({{"attribution", WithOverrides(store, "attribution", {{"network", "Organic"}, {"trackerName", "Organic"}})}});
 }
 
-static Reply TakeAttributionEvents(Store& store, const Request& request) {
+static Reply TakeAttributionEvents(RecordStore& store, const Request& request) {
     const Json batch = request.Body();
     Json receipts = Json::array();
     for (Json event : batch.at("events")) {
@@ -36,7 +36,7 @@ static Reply TakeAttributionEvents(Store& store, const Request& request) {
     return Reply::Of(receipts);
 }
 
-void AddAttribution(Routes& routes, Store& store) {
+void AddAttribution(Routes& routes, RecordStore& store) {
     routes.Post("/session", [&store](const Request& request) { return BeginSession(store, request); });
     routes.Post("/events", [&store](const Request& request) { return TakeAttributionEvents(store, request); });
 }

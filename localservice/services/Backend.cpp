@@ -5,7 +5,7 @@
 #include "localservice/services/Services.h"
 #include "localservice/services/players/Players.h"
 
-void AddBackend(Routes& routes, Store& store) {
+void AddBackend(Routes& routes, RecordStore& store) {
     AddBackendLogin(routes, store);
     AddBackendApp(routes, store);
     AddBackendAds(routes, store);
@@ -16,12 +16,12 @@ void AddBackend(Routes& routes, Store& store) {
     AddRankings(routes, store);
 }
 
-Json WithOverrides(Store& store, const std::string& answer, Json usual) {
+Json WithOverrides(RecordStore& store, const std::string& answer, Json usual) {
     if (const auto changes = store.Get("answer", answer)) usual.update(*changes);
     return usual;
 }
 
-Routes::Answer RequireLogin(Store& store, Routes::Answer answer) {
+Routes::Answer RequireLogin(RecordStore& store, Routes::Answer answer) {
     return [&store, answer = std::move(answer)](const Request& request) {
         if (!store.Get("token", request.token)) return Reply::Error(401, "Unauthorized");
         return answer(request);
@@ -43,7 +43,7 @@ static const std::map<std::string, std::vector<std::string>> membersOfAnswers{
       "fbInstallReferrer"}},
     {"values", {}}};
 
-static std::string ChangeAnswer(Store& store, const Words& words) {
+static std::string ChangeAnswer(RecordStore& store, const Words& words) {
     const std::string& name = words[0];
     const Json members = Json::parse(words[1]);
     const auto names = std::views::keys(membersOfAnswers);
@@ -63,12 +63,12 @@ std::vector<Command> BackendCommands() {
          "{\"environment\":1}; {} removes all changes",
          ChangeAnswer},
         {"kill-tokens", "", 0, 0, "logs every player out",
-         [](Store& store, const Words&) {
+         [](RecordStore& store, const Words&) {
              store.RemoveAll("token");
              return std::string();
          }},
         {"ad-source", "0|1", 1, 1, "sets which ads are shown first: the in-house ones (0, default) or those of the mediation (1)",
-         [](Store& store, const Words& words) {
+         [](RecordStore& store, const Words& words) {
              store.Put("setting", "adSource", NumberIn(words[0], 0, 1));
              return std::string();
          }},

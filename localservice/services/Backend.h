@@ -1,16 +1,16 @@
 // The backend's groups of routes, and what they share.
 #pragma once
 
+#include "localservice/RecordStore.h"
 #include "localservice/Routes.h"
-#include "localservice/Store.h"
 
-void AddBackendLogin(Routes& routes, Store& store);
-void AddBackendApp(Routes& routes, Store& store);
-void AddBackendAds(Routes& routes, Store& store);
-void AddBackendEvents(Routes& routes, Store& store);
+void AddBackendLogin(Routes& routes, RecordStore& store);
+void AddBackendApp(Routes& routes, RecordStore& store);
+void AddBackendAds(Routes& routes, RecordStore& store);
+void AddBackendEvents(Routes& routes, RecordStore& store);
 
 // Returns the default answer, with the members that the operator has changed.
-Json WithOverrides(Store& store, const std::string& answer, Json usual);
+Json WithOverrides(RecordStore& store, const std::string& answer, Json usual);
 
 // Wraps a route that needs a login. Without one, the answer is 401.
-Routes::Answer RequireLogin(Store& store, Routes::Answer answer);
+Routes::Answer RequireLogin(RecordStore& store, Routes::Answer answer);

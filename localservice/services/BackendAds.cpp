@@ -16,7 +16,7 @@ constexpr std::array creatives{Creative{1, 1, "_icon.png"}, Creative{4, 5, "_por
                                Creative{6, 7, "_portrait.webp"}, Creative{7, 6, "_landscape.webp"}};
 
 // Returns the next campaign with its files of this type, or with all files for type 0.
-Reply NextCampaign(Store& store, const Request& request, int type) {
+Reply NextCampaign(RecordStore& store, const Request& request, int type) {
     const size_t turn = store.Get("campaign", std::to_string(type)).value_or(0).get<size_t>();
     store.Put("campaign", std::to_string(type), turn + 1);
     const std::string id = campaigns[turn % campaigns.size()];
@@ -44,7 +44,7 @@ Reply CreativeFile(const std::string& name) {
 
 }  // namespace
 
-void AddBackendAds(Routes& routes, Store& store) {
+void AddBackendAds(Routes& routes, RecordStore& store) {
     routes.Get("/api/ads/getAdSource", RequireLogin(store, [&store](const Request&) {
                    return Reply{200, store.Get("setting", "adSource").value_or(0).dump(), "text/plain"};
                }));

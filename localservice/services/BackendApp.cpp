@@ -1,14 +1,14 @@
 #include "localservice/services/Backend.h"
 
 // The answer is empty if no update is needed.
-static Reply Update(Store& store) {
+static Reply Update(RecordStore& store) {
     const Json update = WithOverrides(store, "update", Json::object());
     return update.empty() ? Reply{} : Reply::Of(update);
 }
 
 static Reply Done(const Request&) { return {200, "1", "text/plain"}; }
 
-void AddBackendApp(Routes& routes, Store& store) {
+void AddBackendApp(Routes& routes, RecordStore& store) {
     routes.Get("/api/time/utctime", [](const Request& request) { return Reply{200, std::to_string(request.now), "text/plain"}; });
     routes.Post("/api/app/getUpdate", [&store](const Request&) { return Update(store); });
     routes.Post("/api/app/setSDKInfo", Done);

@@ -1,11 +1,11 @@
 #include "localservice/services/Backend.h"
 
-static void Keep(Store& store, const std::string& name, const Json& parameters) {
+static void Keep(RecordStore& store, const std::string& name, const Json& parameters) {
     store.Append("event", name, {{"sink", "backend"}, {"name", name}, {"parameters", parameters}});
 }
 
 // The MessagePack form is [[name, [[parameter, value], ..]], ..].
-static Reply TakeArrays(Store& store, const Request& request) {
+static Reply TakeArrays(RecordStore& store, const Request& request) {
     store.Transaction([&] {
         for (const Json& event : request.Body()) {
             Json parameters = Json::object();
@@ -16,14 +16,14 @@ static Reply TakeArrays(Store& store, const Request& request) {
     return {};
 }
 
-static Reply TakeObjects(Store& store, const Request& request) {
+static Reply TakeObjects(RecordStore& store, const Request& request) {
     store.Transaction([&] {
         for (const Json& event : request.Body()) Keep(store, event.at("eventName"), event.at("parameters"));
     });
     return {};
 }
 
-void AddBackendEvents(Routes& routes, Store& store) {
+void AddBackendEvents(Routes& routes, RecordStore& store) {
     routes.Post("/api/analytic/log/event/batch",
                 RequireLogin(store, [&store](const Request& request) { return TakeArrays(store, request); }));
     routes.Post("/api/analytic/log/eventbatch",

@@ -3,9 +3,9 @@
 #include "runtime/base/Random.h"
 
 // Creates a token for each login. The latest four stay valid, because a player can be logged in with several games.
-static std::string NewToken(Store& store, const std::string& player) {
+static std::string NewToken(RecordStore& store, const std::string& player) {
     constexpr size_t keptTokens = 4;
-    std::vector<Store::Record> tokens = store.All("token");
+    std::vector<RecordStore::Record> tokens = store.All("token");
     std::erase_if(tokens, [&](const auto& token) { return token.value != player; });
     for (size_t i = 0; i + keptTokens <= tokens.size(); ++i) store.Remove(tokens[i].number);
     const std::string token = Random::Secret(16);
@@ -13,7 +13,7 @@ static std::string NewToken(Store& store, const std::string& player) {
     return token;
 }
 
-static Json LogIn(Store& store, const std::string& appId, const std::string& deviceId, const Json& countryCode, int64_t now) {
+static Json LogIn(RecordStore& store, const std::string& appId, const std::string& deviceId, const Json& countryCode, int64_t now) {
     const std::string player = appId + "/" + deviceId;
     const auto known = store.Get("player", player);
     const Json record = known ? *known : Json{{"id", "player-" + std::to_string(store.All("player").size() + 1)}, {"createdAt", now}};
@@ -35,7 +35,7 @@ static Json LogIn(Store& store, const std::string& appId, const std::string& dev
 }
 
 // In MessagePack, request and answer are arrays of values without names, the answer in the order above.
-static Reply LogInByArray(Store& store, const Request& request) {
+static Reply LogInByArray(RecordStore& store, const Request& request) {
     constexpr size_t countryPlace = 15;
     const Json record = request.Body();
     const Json answer = LogIn(store, record.at(0), record.at(1), record.size() > countryPlace ? record[countryPlace] : "", request.now);
@@ -44,12 +44,12 @@ static Reply LogInByArray(Store& store, const Request& request) {
     return Reply::MessagePack(values);
 }
 
-static Reply LogInByName(Store& store, const Request& request) {
+static Reply LogInByName(RecordStore& store, const Request& request) {
     const Json record = request.Body();
     return Reply::Of(LogIn(store, record.at("appId"), record.at("deviceId"), record.value("countryCode", ""), request.now));
 }
 
-static Reply Configuration(Store& store) {
+static Reply Configuration(RecordStore& store) {
     return Reply::Of(WithOverrides(store, "config",
                                    {{"environment", 0},
                                     {"data", "{\"maxConfig\":{}}"},
@@ -58,7 +58,7 @@ static Reply Configuration(Store& store) {
                                     {"backgroundIntervalMax", 10000}}));
 }
 
-void AddBackendLogin(Routes& routes, Store& store) {
+void AddBackendLogin(Routes& routes, RecordStore& store) {
     routes.Get("/api/config", [&store](const Request&) { return Configuration(store); });
     routes.Post("/api/auth/sdk/login", [&store](const Request& request) { return LogInByArray(store, request); });
     routes.Post("/api/auth/login", [&store](const Request& request) { return LogInByName(store, request); });

@@ -37,11 +37,11 @@ Json Window(const std::string& eventName, sys_days from, sys_days to, const std:
             {"timeSaleOffset", minutesToSale}};
 }
 
-Json PresentOrNext(const MinigameDays& visit, sys_days today) {
-    const auto endIn = [&](year_month month) { return visit.to == MinigameDays::lastDay ? LastDayOf(month) : sys_days(month / visit.to); };
+Json PresentOrNext(const MinigameDays& row, sys_days today) {
+    const auto endIn = [&](year_month month) { return row.to == MinigameDays::lastDay ? LastDayOf(month) : sys_days(month / row.to); };
     year_month month = MonthOf(today);
     if (endIn(month) < today) month += months(1);
-    return Window(visit.eventName, month / visit.from, endIn(month), visit.unlockQuest, minutesToStart);
+    return Window(row.eventName, month / row.from, endIn(month), row.unlockQuest, minutesToStart);
 }
 
 Json Album(year_month month) {
@@ -56,9 +56,9 @@ Json Album(year_month month) {
 Json EventCalendar::WindowsAt(int64_t ticks) {
     const Json ordered = OperatorWindow(ticks);
     Json windows = Json::array();
-    for (const MinigameDays& visit : minigameDays) {
-        const bool isOrdered = !ordered.is_null() && ordered["eventName"] == visit.eventName;
-        windows.push_back(isOrdered ? ordered : PresentOrNext(visit, DayOf(ticks)));
+    for (const MinigameDays& row : minigameDays) {
+        const bool isOrdered = !ordered.is_null() && ordered["eventName"] == row.eventName;
+        windows.push_back(isOrdered ? ordered : PresentOrNext(row, DayOf(ticks)));
     }
     // Last month's album is still listed, so that a game that was closed in between can end it.
     const year_month month = MonthOf(DayOf(ticks));
@@ -76,9 +76,9 @@ Json EventCalendar::DialogsOf(const Json& windows) {
 }
 
 void EventCalendar::AddMinigame(const std::string& minigame) {
-    if (std::ranges::none_of(minigameDays, [&](const MinigameDays& visit) { return visit.eventName == minigame; })) {
+    if (std::ranges::none_of(minigameDays, [&](const MinigameDays& row) { return row.eventName == minigame; })) {
         std::string names;
-        for (const MinigameDays& visit : minigameDays) names += std::string(" ") + visit.eventName;
+        for (const MinigameDays& row : minigameDays) names += std::string(" ") + row.eventName;
         throw std::invalid_argument("unknown minigame \"" + minigame + "\"; choose one of" + names);
     }
     store.Put("calendar", "minigame", {{"eventName", minigame}});
@@ -102,7 +102,7 @@ Json EventCalendar::OperatorWindow(int64_t ticks) {
 
 std::vector<Command> CalendarCommands() {
     return {{"minigame", "NAME|off", 1, 1, "runs a minigame from the game's next start on, for a week or until the month ends",
-             [](Store& store, const Words& words) {
+             [](RecordStore& store, const Words& words) {
                  if (words[0] == "off") EventCalendar(store).RemoveMinigame();
                  else EventCalendar(store).AddMinigame(words[0]);
                  return std::string();

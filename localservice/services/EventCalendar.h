@@ -6,7 +6,7 @@
 
 class EventCalendar {
 public:
-    explicit EventCalendar(Store& store) : store(store) {}
+    explicit EventCalendar(RecordStore& store) : store(store) {}
 
     // The value of "config_event_setting" in the remote configuration.
     Json WindowsAt(int64_t ticks);
@@ -21,7 +21,7 @@ public:
 private:
     Json OperatorWindow(int64_t ticks);
 
-    Store& store;
+    RecordStore& store;
 };
 
 std::vector<Command> CalendarCommands();

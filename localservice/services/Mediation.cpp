@@ -8,7 +8,7 @@ static Json TakeNext(Json& list) {
 }
 
 // Loads an advertisement as the operator has planned it for the unit. Without a plan, there always is one.
-static Reply LoadUnit(Store& store, const std::string& unit) {
+static Reply LoadUnit(RecordStore& store, const std::string& unit) {
     Json orders{{"loads", {"fill"}}, {"revenues", {0.01}}, {"loadSeconds", 0.5}, {"keepsSeconds", 3600}, {"watchSeconds", 5}};
     if (const auto given = store.Get("adunit", unit)) orders.update(*given);
     const std::string outcome = TakeNext(orders["loads"]);
@@ -24,7 +24,7 @@ static Reply LoadUnit(Store& store, const std::string& unit) {
                       {"link", "https://example.com/test-network"}});
 }
 
-void AddMediation(Routes& routes, Store& store) {
+void AddMediation(Routes& routes, RecordStore& store) {
     routes.Get("/init", [](const Request&) { return Reply::Of({{"countryCode", "US"}}); });
     routes.Get("/load", [&store](const Request& request) { return LoadUnit(store, request.Query("unit")); });
     routes.Post("/impression", [&store](const Request& request) {
@@ -34,7 +34,7 @@ void AddMediation(Routes& routes, Store& store) {
     routes.Post("/parameter", [](const Request&) { return Reply{}; });  // only appears in the list of requests
 }
 
-static std::string PlanUnit(Store& store, const Words& words) {
+static std::string PlanUnit(RecordStore& store, const Words& words) {
     const Json plan = Json::parse(words[1]);
     ExpectMembers(plan, {"loads", "revenues", "loadSeconds", "keepsSeconds", "watchSeconds"});
     for (const char* list : {"loads", "revenues"})
@@ -52,6 +52,6 @@ std::vector<Command> MediationCommands() {
          "entry of a list repeats",
          PlanUnit},
         {"impressions", "[SOURCE]", 0, 1, "lists the last ads that were shown, of \"mediation\" or \"inhouse\"",
-         [](Store& store, const Words& words) { return Lines(store.All("impression"), WordAt(words, 0)); }},
+         [](RecordStore& store, const Words& words) { return Lines(store.All("impression"), WordAt(words, 0)); }},
     };
 }

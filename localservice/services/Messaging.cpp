@@ -1,7 +1,7 @@
 #include "localservice/services/Services.h"
 
 // Each message is delivered once, to the device that asks first.
-static Reply TakePushMessages(Store& store, const Request& request) {
+static Reply TakePushMessages(RecordStore& store, const Request& request) {
     Json senders = Json::array();
     for (const auto& message : store.All("message")) senders.push_back(message.value);
     store.RemoveAll("message");
@@ -9,13 +9,13 @@ static Reply TakePushMessages(Store& store, const Request& request) {
 }
 
 // Returned only once, for the start that the message has caused.
-static Reply TakeLaunchExtras(Store& store) {
+static Reply TakeLaunchExtras(RecordStore& store) {
     const Json extras = store.Get("launch", "extras").value_or(Json::object());
     store.Remove("launch", "extras");
     return Reply::Of(extras);
 }
 
-void AddMessaging(Routes& routes, Store& store) {
+void AddMessaging(Routes& routes, RecordStore& store) {
     routes.Get("/launch", [&store](const Request&) { return TakeLaunchExtras(store); });
     routes.Get("/news", [&store](const Request& request) { return TakePushMessages(store, request); });
 }

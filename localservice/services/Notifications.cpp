@@ -4,7 +4,7 @@
 #include "runtime/base/Files.h"
 
 // Returned only once, for the start that the notification has caused.
-static Reply Opening(Store& store) {
+static Reply Opening(RecordStore& store) {
     const auto tapped = store.Get("notification", "tapped");
     if (!tapped) return {};
     store.Remove("notification", "tapped");
@@ -59,21 +59,21 @@ std::vector<DesktopNotice> Notifications::Deliver(Json& device, int64_t now) {
     return notices;
 }
 
-static std::string ListReminders(Store& store, const Words&) {
+static std::string ListReminders(RecordStore& store, const Words&) {
     std::string text;
     for (const auto& device : store.All("reminders"))
         for (const Json& reminder : device.value.at("pending")) text += reminder.dump() + "\n";
     return text;
 }
 
-static std::string SetPermission(Store& store, const Words& words) {
+static std::string SetPermission(RecordStore& store, const Words& words) {
     ExpectOneOf(words[0], {"undecided", "granted", "denied"});
     const Json permission{{"sdkLevel", words.size() > 1 ? NumberIn(words[1]) : 33}, {"answer", words[0]}};
     Files::Write(store.Folder() / "permission.json", permission.dump());
     return "";
 }
 
-static std::string TapPushedMessage(Store& store, const Words& words) {
+static std::string TapPushedMessage(RecordStore& store, const Words& words) {
     Json extras{{"google.message_id", std::to_string(TicksNow())}, {"from", "operator"}, {"collapse_key", "mirel"}, {"attempt", 1}};
     extras.update(Json::parse(words[0]));
     store.Put("launch", "extras", extras);
@@ -84,12 +84,12 @@ std::vector<Command> NotificationCommands() {
     return {
         {"reminders", "", 0, 0, "lists the scheduled reminders", ListReminders},
         {"delivered", "", 0, 0, "lists the delivered reminders, oldest first",
-         [](Store& store, const Words&) { return Lines(store.All("delivered"), ""); }},
+         [](RecordStore& store, const Words&) { return Lines(store.All("delivered"), ""); }},
         {"permission", "ANSWER [LEVEL]", 1, 2,
          "sets the permission for notifications (undecided, granted, denied) and the platform's API level; below 33 the game never asks",
          SetPermission},
         {"tap", "CHANNEL ID TITLE [DATA]", 3, 4, "simulates a tap on this notification at the game's next start",
-         [](Store& store, const Words& words) {
+         [](RecordStore& store, const Words& words) {
              store.Put("notification", "tapped",
                        {{"channel", words[0]},
                         {"id", NumberIn(words[1])},
@@ -99,7 +99,7 @@ std::vector<Command> NotificationCommands() {
              return std::string();
          }},
         {"push", "SENDER", 1, 1, "pushes a message to the game",
-         [](Store& store, const Words& words) {
+         [](RecordStore& store, const Words& words) {
              store.Append("message", "", words[0]);
              return std::string();
          }},

@@ -9,7 +9,7 @@
 
 class Notifications {
 public:
-    explicit Notifications(Store& store) : store(store) {}
+    explicit Notifications(RecordStore& store) : store(store) {}
     void AddRoutes(Routes& routes);
     // Returns the reminders that are newly due and may be shown.
     std::vector<DesktopNotice> TakeDue();
@@ -18,7 +18,7 @@ private:
     Reply Replace(const Json& deviceState);
     std::vector<DesktopNotice> Deliver(Json& device, int64_t now);
 
-    Store& store;
+    RecordStore& store;
     // How far each device's clock is ahead of ours. Reminders handed to an earlier process have no entry, and are never shown.
     std::map<std::string, int64_t> ticksAhead;
 };

@@ -14,7 +14,7 @@ using Bytes = std::vector<std::uint8_t>;
 using SigningKey = std::unique_ptr<EVP_PKEY, decltype(&EVP_PKEY_free)>;
 constexpr size_t keySize = 32, signatureSize = 64;
 
-SigningKey KeyOf(Store& store) {
+SigningKey KeyOf(RecordStore& store) {
     if (!store.Get("setting", "store key")) store.Put("setting", "store key", Random::SecureBytes(keySize));
     const Bytes secret = store.Get("setting", "store key")->get<Bytes>();
     return {EVP_PKEY_new_raw_private_key(EVP_PKEY_ED25519, nullptr, secret.data(), secret.size()), EVP_PKEY_free};

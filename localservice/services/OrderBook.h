@@ -3,11 +3,11 @@
 // operator's forged orders have no buyer, and are returned to everybody.
 #pragma once
 
-#include "localservice/Store.h"
+#include "localservice/RecordStore.h"
 
 class OrderBook {
 public:
-    explicit OrderBook(Store& store) : store(store) {}
+    explicit OrderBook(RecordStore& store) : store(store) {}
 
     std::string PublicKey();
     struct Payment {
@@ -29,5 +29,5 @@ public:
 private:
     Json Add(const std::string& product, const std::string& token, const std::optional<Payment>& payment);
 
-    Store& store;
+    RecordStore& store;
 };

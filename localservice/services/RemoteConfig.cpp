@@ -10,9 +10,9 @@
 
 namespace {
 // One text file for each key, so that it can be changed in any editor.
-std::filesystem::path ValuesFolder(const Store& store) { return store.Folder() / "remoteconfig"; }
+std::filesystem::path ValuesFolder(const RecordStore& store) { return store.Folder() / "remoteconfig"; }
 
-std::filesystem::path FileOfKey(const Store& store, const std::string& key) {
+std::filesystem::path FileOfKey(const RecordStore& store, const std::string& key) {
     const bool plain = std::ranges::all_of(
         key, [](unsigned char letter) { return std::isalnum(letter) || letter == '_' || letter == '.' || letter == '-'; });
     if (!plain || key.empty()) throw std::invalid_argument("a key may only contain letters, digits, \"_\", \".\" and \"-\"");
@@ -20,11 +20,11 @@ std::filesystem::path FileOfKey(const Store& store, const std::string& key) {
 }
 
 // Creates the folder, with the recommended values of switches for which the game has no packaged value.
-void CreateDefaultValues(const Store& store) try {
+void CreateDefaultValues(const RecordStore& store) try {
     if (std::filesystem::create_directory(ValuesFolder(store))) Files::Write(FileOfKey(store, "panel_reward_ads_full"), "true");
 } catch (const std::exception&) {}  // the game must also run when the disk is full
 
-Json AllValues(const Store& store) {
+Json AllValues(const RecordStore& store) {
     Json values = Json::object();
     if (!std::filesystem::exists(ValuesFolder(store))) return values;
     for (const auto& entry : std::filesystem::directory_iterator(ValuesFolder(store))) {
@@ -37,7 +37,7 @@ Json AllValues(const Store& store) {
 }
 }  // namespace
 
-void AddRemoteConfig(Routes& routes, Store& store) {
+void AddRemoteConfig(Routes& routes, RecordStore& store) {
     CreateDefaultValues(store);
     routes.Get("/values", [&store](const Request& request) {
         Json values = AllValues(store);
@@ -51,13 +51,13 @@ void AddRemoteConfig(Routes& routes, Store& store) {
 std::vector<Command> RemoteConfigCommands() {
     return {
         {"set", "KEY TEXT", 2, 2, "sets a key of the remote configuration",
-         [](Store& store, const Words& words) {
+         [](RecordStore& store, const Words& words) {
              CreateDefaultValues(store);
              Files::Write(FileOfKey(store, words[0]), words[1]);
              return std::string();
          }},
         {"unset", "KEY", 1, 1, "removes a key from the remote configuration",
-         [](Store& store, const Words& words) {
+         [](RecordStore& store, const Words& words) {
              if (!std::filesystem::remove(FileOfKey(store, words[0]))) throw std::invalid_argument("there is no key " + words[0]);
              return std::string();
          }},

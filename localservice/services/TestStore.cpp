@@ -14,14 +14,14 @@ Routes::Answer WithBuyerId(std::function<Reply(const std::string& buyer, const R
     };
 }
 
-std::string DisturbPayment(Store& store, Fault mishap) {
+std::string DisturbPayment(RecordStore& store, Fault mishap) {
     mishap.path = "/store/buy";
     AddFault(store, mishap);
     return "";
 }
 }  // namespace
 
-void AddTestStore(Routes& routes, Store& store) {
+void AddTestStore(Routes& routes, RecordStore& store) {
     routes.Get("/key", [&store](const Request&) { return Reply::Of({{"key", OrderBook(store).PublicKey()}}); });
     routes.Get("/orders", WithBuyerId([&store](const std::string& buyer, const Request&) {
                    return Reply::Of({{"orders", OrderBook(store).OpenOrders(buyer)}});
@@ -42,20 +42,20 @@ void AddTestStore(Routes& routes, Store& store) {
 std::vector<Command> StoreCommands() {
     return {
         {"orders", "", 0, 0, "lists the orders of the store, oldest first",
-         [](Store& store, const Words&) { return Lines(store.All("order"), ""); }},
+         [](RecordStore& store, const Words&) { return Lines(store.All("order"), ""); }},
         {"store-decline", "", 0, 0, "declines the next payment",
-         [](Store& store, const Words&) { return DisturbPayment(store, {.reply = Reply::Error(402, "Declined")}); }},
+         [](RecordStore& store, const Words&) { return DisturbPayment(store, {.reply = Reply::Error(402, "Declined")}); }},
         {"store-wait", "MILLISECONDS", 1, 1, "delays the next payment",
-         [](Store& store, const Words& words) { return DisturbPayment(store, {.delay = NumberIn(words[0])}); }},
+         [](RecordStore& store, const Words& words) { return DisturbPayment(store, {.delay = NumberIn(words[0])}); }},
         {"store-lose-answer", "", 0, 0, "accepts the next payment, but loses the answer",
-         [](Store& store, const Words&) { return DisturbPayment(store, {.cut = true}); }},
+         [](RecordStore& store, const Words&) { return DisturbPayment(store, {.cut = true}); }},
         {"store-repeat", "ORDER", 1, 1, "returns a closed order again",
-         [](Store& store, const Words& words) {
+         [](RecordStore& store, const Words& words) {
              OrderBook(store).SetOpen(words[0], true);
              return std::string();
          }},
         {"store-forge", "PRODUCT TOKEN", 2, 2, "returns an order without a valid signature",
-         [](Store& store, const Words& words) {
+         [](RecordStore& store, const Words& words) {
              OrderBook(store).Forge(words[0], words[1]);
              return std::string();
          }},

@@ -11,10 +11,10 @@ namespace {
 class ToolPacingTest : public WithMinigames<GameTest> {
 protected:
     void Begin(const std::string& event) {
-        Bring(event);
+        ScheduleEvent(event);
         StartGameAt({.level = 8});
-        SkipIntroduction();
-        KnowTheGame(Editions::Get(event));
+        AwaitRun();
+        SkipLessonAndSale(Editions::Get(event));
     }
     // Returns the longest time that PaperPlayer needs to spend this energy, for every start from the fourth day to a week after the story.
     static double DaysToSpend(int energy) {

@@ -11,7 +11,7 @@
 #include "tests/support/WatchAds.h"
 
 SCREENS(Tickets) {
-    StartGameAt({.level = 6, .andAlso = [](GameData& data) { data.flags.clear(); }});
+    StartGameAt({.level = 6, .changeSave = [](GameData& data) { data.flags.clear(); }});
     ScriptedNetwork::Use();
     Picture<"BuyTicketTutUI">();
     Tap("BuyTicketTutUI/Panel/Ok");

@@ -9,9 +9,9 @@ class BrickScreenTest : public WithMinigames<ScreenTest> {};
 }
 
 SCREENS_WITH(BrickScreenTest, Brick) {
-    Bring("brick_break");
+    ScheduleEvent("brick_break");
     StartGameAt({.level = 8});
-    SkipIntroduction();
+    AwaitRun();
     auto& brick = dynamic_cast<BrickEdition&>(Editions::Get("brick_break"));
     OpenMinigame("Brick");
     PictureAndTap<"BreakABrick">();

@@ -3,7 +3,7 @@
 #include "tests/screens/ScreenTest.h"
 
 SCREENS(BuildMenu) {
-    StartGameAt({.level = 6, .items = {{"ss_003", 90}}, .andAlso = [](GameData& data) { data.firstIAPActive = true; }});
+    StartGameAt({.level = 6, .items = {{"ss_003", 90}}, .changeSave = [](GameData& data) { data.firstIAPActive = true; }});
     Tap("Buttons/Build");
     Picture<"BuildingUI">("buildings");
     for (const std::string tab : {"Animals", "Energy", "Materials", "Decorations", "Stored"}) {

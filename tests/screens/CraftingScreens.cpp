@@ -8,7 +8,7 @@ SCREENS_WITH(WithAds<ScreenTest>, Crafting) {
     StartGameAt({.level = 14,
                  .items = {{"m_20", 9}, {"m_21", 9}, {"m_22", 4}, {"t_10", 2}, {"t_11", 1}, {"bs_01", 2}},
                  .buildings = {{"b_04", 2}},
-                 .andAlso = [](GameData& data) { data.firstIAPActive = true; }});
+                 .changeSave = [](GameData& data) { data.firstIAPActive = true; }});
     StartAds();
     DataController::Data().level = 15;
     Look("b_04");
@@ -69,7 +69,7 @@ SCREENS_WITH(WithPlacedBuildings, SalvageLesson) {
 }
 
 SCREENS_WITH(WithPlacedBuildings, Lighthouse) {
-    StartWith("b_18", {.level = 14, .items = {{"m_21", 9}, {"m_23", 4}}, .andAlso = [](GameData& data) {
+    StartWith("b_18", {.level = 14, .items = {{"m_21", 9}, {"m_23", 4}}, .changeSave = [](GameData& data) {
                            data.lighthouseState = {.currentPoint = 40, .lastMilestoneRewarded = 20, .unlockRewarded = {0}};
                        }});
     Look("b_18");

@@ -42,7 +42,7 @@ SCREENS_WITH(OnTheFarm<ScreenTest>, Pens) {
 }
 
 SCREENS_WITH(OnTheFarm<ScreenTest>, Ornaments) {
-    StartGameAt({.level = 21, .items = {{"m_21", 50}, {"ss_003", 2300}}, .andAlso = [](GameData& data) {
+    StartGameAt({.level = 21, .items = {{"m_21", 50}, {"ss_003", 2300}}, .changeSave = [](GameData& data) {
                      data.unlockCharacter.push_back(int(CharacterName::Grayson));
                  }});
     for (const auto& [id, cell] : {std::pair{"d_04", "at -5,-37"}, {"d_11", "at -9,-34"}, {"d_09", "at -8,-38"}, {"d_10", "at -11,-37"}}) {

@@ -69,7 +69,7 @@ SCREENS_WITH(WithGarden<ScreenTest>, GardenOver) {
 }
 
 SCREENS_WITH(WithGarden<ScreenTest>, GardenThird) {
-    StartGarden(3, 500, {.andAlso = [](GameData& data) {
+    StartGarden(3, 500, {.changeSave = [](GameData& data) {
                     data.gardenObjectStates = {std::make_shared<GardenObjectState>(GardenObjectState{"g_7", 2, {2, 1}})};
                 }});
     OpenPanel();

@@ -5,7 +5,7 @@
 #include "tests/support/WatchAds.h"
 
 SCREENS(GiftsCalendar) {
-    StartGameAt({.level = 3, .quests = {"q2_14"}, .andAlso = [](GameData&) { Preferences::Delete("complete_daily_reward"); }});
+    StartGameAt({.level = 3, .quests = {"q2_14"}, .changeSave = [](GameData&) { Preferences::Delete("complete_daily_reward"); }});
     Await("Days/Day1");
     Tap("Days/Day1");
     Preferences::SetInt("day_can_get", 1);

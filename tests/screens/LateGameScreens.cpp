@@ -13,7 +13,7 @@ SCREENS(LateGame) {
     StartGameAt({.level = 24,
                  .items = {{"t_10", 1}, {"t_14", 1}, {"t_15", 1}, {"t_16", 1}, {"t_17", 1}},
                  .buildings = {{"b_02", 4}, {"b_03", 4}, {"b_04", 3}, {"b_09", 4}, {"b_10", 2}},
-                 .andAlso = [](GameData& data) {
+                 .changeSave = [](GameData& data) {
                      for (const auto& quest : ConfigWrapperQuest::GetAllQuest())
                          if (quest->mapId == 1 && quest->unlockLevel < 24) data.questsCompleted.push_back(quest->id);
                      data.firstIAPActive = true;

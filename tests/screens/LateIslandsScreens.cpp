@@ -37,7 +37,7 @@ SCREENS_WITH(Abroad<ScreenTest>, PeakLit) {
                       .quests = {"q_6_23"},
                       .buildings = {{"b_6", 3}, {"b_601", 2}, {"b_602", 1}, {"b_603", 2}, {"b_605", 1}, {"b_606", 1}, {"b_607", 1}},
                       .bridges = {"br_6_1", "br_6_2", "br_6_3"},
-                      .andAlso = [](GameData& data) {
+                      .changeSave = [](GameData& data) {
                           data.unlockCharacter.insert(data.unlockCharacter.end(), {int(CharacterName::August), int(CharacterName::Nylah)});
                       }});
     for (const char* place : {"b_601", "b_607"}) {

@@ -5,7 +5,7 @@
 
 SCREENS(Levelup) {
     StartGameAt(
-        {.andAlso = [](GameData& data) { data.unlockCharacter.push_back(int(CharacterName::Sandra)); }});  // or she joins in between
+        {.changeSave = [](GameData& data) { data.unlockCharacter.push_back(int(CharacterName::Sandra)); }});  // or she joins in between
     for (int level = 2; level <= 5; ++level) {
         DataWrapperInfo::AddExp(ConfigWrapperLevel::GetLevelData(level - 1)->expNeed + 10);
         Await("LevelupUI/Continue/Text", Strings::Get("tap_to_continue"));

@@ -90,7 +90,7 @@ SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsRaceLesson) {
 
 SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsMini) {
     LetNewsAppear();
-    StartGameAt({.level = 6, .quests = {"q5_11"}, .andAlso = [](GameData& data) { data.miniEventData = {.currentIndex = 1}; }});
+    StartGameAt({.level = 6, .quests = {"q5_11"}, .changeSave = [](GameData& data) { data.miniEventData = {.currentIndex = 1}; }});
     Await("MiniEventUI/Panel/Body/Ok");
     Picture<"MiniEventUI">("energy");
     Press("MiniEventUI/Panel/Body/Ok");

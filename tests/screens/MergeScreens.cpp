@@ -13,9 +13,9 @@ namespace {
 class MergeScreenTest : public WithMinigames<WithStore<ScreenTest>> {
 protected:
     void WalkThrough(const std::string& event, const std::string& icon) {
-        Bring(event);
+        ScheduleEvent(event);
         StartGameAt({.level = 12, .quests = {"q11_03"}});
-        SkipIntroduction();
+        AwaitRun();
         auto& merge = dynamic_cast<MergeEdition&>(Editions::Get(event));
         merge.AddPieces(Merge::EntityEnum::Main, 1, 500);
         Picture<"LowerPlace">(icon + "_full", 2s);

@@ -19,11 +19,11 @@ protected:
 }
 
 SCREENS_WITH(MinerScreenTest, Miner) {
-    Bring("egg_miner");
+    ScheduleEvent("egg_miner");
     LetNewsAppear();
     StartGameAt({.level = 8, .items = {{"ss_001", 120}}});
     Picture<"StartAndEndUI">("start");
-    HearOfTheStart(true);
+    CloseIntroduction(true);
     Picture<"LowerPlace">("icon");
     Game().Record().respawnTimestamp = Game().Record().endTime;
     OpenMinigame("Miner");

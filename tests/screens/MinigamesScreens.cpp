@@ -12,7 +12,7 @@ class MinigameScreenTest : public WithMinigames<WithStore<ScreenTest>> {
 protected:
     // Opens every screen that the editions share, with the pictures and texts of one edition.
     void WalkThrough(const std::string& event, const std::string& icon) {
-        Bring(event);
+        ScheduleEvent(event);
         LetNewsAppear();
         StartGameAt({.level = 8, .items = {{"ss_001", 120}}});
         Press("Box/Skip");
@@ -26,7 +26,7 @@ protected:
         Picture<"Board">(icon + "_lesson", 1500ms);
         LeaveByLesson(game);
         Picture<"Board">(icon);
-        game.CheatSetLevel(game.Rules().subject.milestones - 1);
+        game.CheatSetLevel(game.Rules().theme.milestones - 1);
         MinigameBoard::Current()->Rebuild();
         Picture<"Board">(icon + "_last");
 

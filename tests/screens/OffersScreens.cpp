@@ -41,7 +41,7 @@ SCREENS_WITH(WithStore<ScreenTest>, Sales) {
 }
 
 SCREENS_WITH(WithStore<ScreenTest>, Offers) {
-    StartGameAt({.level = 6, .quests = {"q8_02"}, .items = {{"ss_001", 900}}, .andAlso = [](GameData& data) {
+    StartGameAt({.level = 6, .quests = {"q8_02"}, .items = {{"ss_001", 900}}, .changeSave = [](GameData& data) {
                      data.iapPackBought = {"gems_1"};
                      data.growthPackClaim = {1};
                      data.piggyBankState.progress = 270;

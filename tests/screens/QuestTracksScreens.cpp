@@ -7,7 +7,7 @@
 #include "tests/support/SideQuests.h"
 
 SCREENS(QuestsDecor) {
-    StartGameAt({.level = 15, .quests = {"q15_10"}, .bridges = {"br_1_5"}, .andAlso = [](GameData& data) {
+    StartGameAt({.level = 15, .quests = {"q15_10"}, .bridges = {"br_1_5"}, .changeSave = [](GameData& data) {
                      data.dialogs.push_back("ds_nhanvatma");
                  }});
     Await("dc_01/Target/Find");
@@ -24,7 +24,7 @@ SCREENS(QuestsDecor) {
 }
 
 SCREENS(QuestsSide) {
-    StartGameAt({.level = 6, .quests = {"q_2_12"}, .andAlso = [](GameData& data) { data.dialogs.push_back("d_island_3"); }});
+    StartGameAt({.level = 6, .quests = {"q_2_12"}, .changeSave = [](GameData& data) { data.dialogs.push_back("d_island_3"); }});
     KeepSideQuestsQuiet(3);
     Travel::GoToMap(3);
     PlayUntilScene("MAP_3");

@@ -46,7 +46,7 @@ SCREENS(HomeRestored) {
                  .quests = {"q3_03"},
                  .buildings = {{"b_02", 4}, {"b_03", 4}, {"b_04", 3}, {"b_09", 4}, {"b_10", 2}},
                  .bridges = {"br_1_1", "br_1_2", "br_1_5"},
-                 .andAlso = [](GameData& data) {
+                 .changeSave = [](GameData& data) {
                      for (const auto helper : {CharacterName::Grayson, CharacterName::August, CharacterName::Zach, CharacterName::Nylah})
                          data.unlockCharacter.push_back(int(helper));
                      FurnishHome();

@@ -55,7 +55,7 @@ SCREENS(Shell) {
 
 // During a discount for gems, the old price is shown beside the new one.
 SCREENS(ShellDiscount) {
-    StartGameAt({.level = 7, .quests = {"q2_09"}, .items = {{"m_21", 9}}, .andAlso = [](GameData& data) {
+    StartGameAt({.level = 7, .quests = {"q2_09"}, .items = {{"m_21", 9}}, .changeSave = [](GameData& data) {
                      data.miniEventData = {.id = "reduce_gem", .startTime = TimeManager::UnixTimeNow()};
                  }});
     ResourceMissingSingle::Instance()->Show("t_01", 12, [] {});

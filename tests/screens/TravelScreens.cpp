@@ -16,7 +16,7 @@ SCREENS(Travel) {
 }
 
 SCREENS(LanternReef) {
-    StartGameAt({.level = 8, .quests = {"q_2_12"}, .andAlso = [](GameData& data) { data.dialogs.push_back("d_island_3"); }});
+    StartGameAt({.level = 8, .quests = {"q_2_12"}, .changeSave = [](GameData& data) { data.dialogs.push_back("d_island_3"); }});
     KeepSideQuestsQuiet(3);
     Tap("Buttons/Map");
     Await("Island3/Isle");

@@ -18,7 +18,7 @@ protected:
     void StartOnIsland(int island, Progress progress) {
         const auto buildings = std::exchange(progress.buildings, {});
         const auto bridges = std::exchange(progress.bridges, {});
-        progress.andAlso = [also = progress.andAlso](GameData& data) {
+        progress.changeSave = [also = progress.changeSave](GameData& data) {
             data.unlockCharacter.push_back(int(CharacterName::Grayson));
             if (also) also(data);
         };

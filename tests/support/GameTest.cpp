@@ -63,7 +63,7 @@ void Reach(const Progress& progress) {
         Preferences::SetInt(offer + "_auto_show_on_load_map_time_stamp", TimeManager::UnixTimeNow());
     Preferences::SetInt("complete_daily_reward", 1);  // otherwise the daily calendar opens by itself on each new date
     RestTimedEvents(data);
-    if (progress.andAlso) progress.andAlso(data);
+    if (progress.changeSave) progress.changeSave(data);
     DataWrappers::Initialize(data);
     // Marks the dialogs of open quests as shown. Otherwise they would cover the island.
     for (const auto& quest : ConfigWrapperQuest::GetAllQuest())

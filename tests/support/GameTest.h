@@ -24,11 +24,11 @@
 // The player's progress before a test begins. It is set without announcements and rewards.
 struct Progress {
     int level = 1;
-    std::vector<std::string> quests;         // completed, together with all quests before them
-    std::vector<CountObject> items;          // {"m_21", 12}; {"ss_001", 50} for gems
-    std::vector<CountObject> buildings;      // on the map of the home island, with their levels
-    std::vector<std::string> bridges;        // open
-    std::function<void(GameData&)> andAlso;  // makes other changes to the save
+    std::vector<std::string> quests;            // completed, together with all quests before them
+    std::vector<CountObject> items;             // {"m_21", 12}; {"ss_001", 50} for gems
+    std::vector<CountObject> buildings;         // on the map of the home island, with their levels
+    std::vector<std::string> bridges;           // open
+    std::function<void(GameData&)> changeSave;  // makes other changes to the save
 };
 
 class GameTest : public FingerTest {

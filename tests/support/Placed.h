@@ -6,7 +6,7 @@
 
 // Adds the building to `progress`, completed and in the middle of the first zone of the home island.
 inline Progress WithPlaced(std::string id, Progress progress) {
-    progress.andAlso = [id = std::move(id), more = std::move(progress.andAlso)](GameData& data) {
+    progress.changeSave = [id = std::move(id), more = std::move(progress.changeSave)](GameData& data) {
         DataWrapperBuilding::CreateBuilding(id, {-4, -29})->level = 1;
         if (more) more(data);
     };

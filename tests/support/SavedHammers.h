@@ -20,7 +20,7 @@ struct SavedHammers : Referable, SaveCompanion {
     std::string FileName() const override { return record.month ? FilePrefix() + Month() + ".dat" : ""; }
     std::string Text() const override { return ToJson(record); }
     bool IsRunning() const override { return record.month && !record.isOver; }
-    void Take(const std::string&, const std::string& text) override { record = FromJson<Record>(text); }
+    void Load(const std::string&, const std::string& text) override { record = FromJson<Record>(text); }
     void Drop() override { record = {}; }
     std::string CloudCollection() const override { return record.month && mayBePosted ? "Hammers_" + Month() : ""; }
 };

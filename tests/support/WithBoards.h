@@ -22,12 +22,12 @@ protected:
     void StartWinter(std::int64_t gardenSeconds = 5 * aDay + 60, Progress progress = {}) {
         progress.level = std::max(progress.level, 12);
         progress.quests.push_back("qs_cau3");
-        const auto andAlso = progress.andAlso;
-        progress.andAlso = [gardenSeconds, andAlso](GameData& data) {
+        const auto changeSave = progress.changeSave;
+        progress.changeSave = [gardenSeconds, changeSave](GameData& data) {
             const std::int64_t begin = TimeManager::UnixTimeNow() - gardenSeconds;
             data.activeGardenEvent =
                 std::make_shared<GardenEventState>(GardenEventState{.id = 3, .startTimeStamp = begin, .endTimeStamp = begin + 14 * aDay});
-            if (andAlso) andAlso(data);
+            if (changeSave) changeSave(data);
         };
         this->StartGameAt(progress);
         this->PassIntroduction();

@@ -14,7 +14,7 @@ protected:
     WithBundles() { Connect(); }
 
     void StartWithTheReefOpen() {
-        this->StartGameAt({.level = 8, .quests = {"q_2_12"}, .andAlso = [](GameData& data) { data.dialogs.push_back("d_island_3"); }});
+        this->StartGameAt({.level = 8, .quests = {"q_2_12"}, .changeSave = [](GameData& data) { data.dialogs.push_back("d_island_3"); }});
         KeepSideQuestsQuiet(3);
     }
     // Closes the game and starts it again. Returns before its first frame.

@@ -19,10 +19,10 @@ protected:
         progress.level = std::max(progress.level, 12);
         progress.quests.push_back("qs_cau3");
         progress.bridges = {"br_1_1", "br_1_2", "br_1_3"};
-        progress.andAlso = [event, andAlso = progress.andAlso](GameData& data) {
+        progress.changeSave = [event, changeSave = progress.changeSave](GameData& data) {
             data.lastGardenEventEndTime = 0;
             for (int earlier = 1; earlier < event; ++earlier) data.finishedGardenEvents.push_back(earlier);
-            if (andAlso) andAlso(data);
+            if (changeSave) changeSave(data);
         };
         this->StartGameAt(progress);
         this->PlayUntil([] { return GardenRun::Active() != nullptr; });

@@ -20,8 +20,8 @@ protected:
     void StartWith(const std::string& event, Progress progress = {}) {
         if (progress.level < 7) progress.level = 7;
         progress.quests.push_back("q7_09");
-        const auto andAlso = progress.andAlso;
-        progress.andAlso = [event, andAlso](GameData& data) {
+        const auto changeSave = progress.changeSave;
+        progress.changeSave = [event, changeSave](GameData& data) {
             data.questsCompleted.push_back("q5_11");
             // Sets the rotation to this event.
             const auto order = LiveopsConfigManager::GetLineOrder(1);
@@ -29,7 +29,7 @@ protected:
             line->lineId = 1;
             line->currentEventIndex = int(std::ranges::find(order, event, &LiveopsDelay::id) - order.begin());
             data.liveopsDatas = {line};
-            if (andAlso) andAlso(data);
+            if (changeSave) changeSave(data);
         };
         this->StartGameAt(progress);
         PassIntroduction();

@@ -1,9 +1,9 @@
 // Runs minigames, according to an event calendar that the test writes:
 //
 //     using SmashTest = WithMinigames<GameTest>;
-//     Bring("smash");                    // for the next five days, before the start
+//     ScheduleEvent("smash");                    // for the next five days, before the start
 //     StartGameAt({.level = 8});
-//     SkipIntroduction();
+//     AwaitRun();
 //     OpenMinigame("Smash");             // by its icon
 #pragma once
 
@@ -24,7 +24,7 @@ protected:
         return std::chrono::floor<std::chrono::seconds>(*ParseUtc(time)).time_since_epoch().count();
     }
 
-    void Bring(const std::string& event, std::int64_t from = Clock::UnixNow(), std::int64_t seconds = 5 * day) {
+    void ScheduleEvent(const std::string& event, std::int64_t from = Clock::UnixNow(), std::int64_t seconds = 5 * day) {
         std::erase_if(windows, [&](const ConfigEventSetting& window) { return window.eventName == event; });
         windows.push_back({.eventName = event, .timeStart = from, .timeEnd = from + seconds});
         Files::Write(CalendarFolder() / "texts/Config/ConfigEventSetting.json", ToJson(windows));
@@ -40,13 +40,13 @@ protected:
         StartAgain();
     }
     // Waits until the run of a minigame has started.
-    void SkipIntroduction() {
+    void AwaitRun() {
         const auto isPlayed = [](const auto& edition) { return edition->CanBePlayed(); };
         this->AwaitThat([&] { return std::ranges::any_of(Editions::All(), isPlayed); }, "an event to begin");
         this->Step();
     }
     // Goes through the dialog and the popup that announce the event.
-    void HearOfTheStart(bool popupComesFirst = false) {
+    void CloseIntroduction(bool popupComesFirst = false) {
         if (!popupComesFirst) this->Press("Box/Skip");
         this->Press("StartAndEndUI/Panel/Start/Go");
         this->AwaitGone("StartAndEndUI");
@@ -72,7 +72,7 @@ protected:
         DataWrapperItem::RemoveItem("ss_000", amount);
     }
     // Marks the tutorial as completed, and prevents the sale from opening by itself.
-    static void KnowTheGame(Edition& edition) {
+    static void SkipLessonAndSale(Edition& edition) {
         edition.Record().tutorialsCompleted = {edition.Row().lesson};
         edition.Record().respawnTimestamp = edition.Record().endTime;
     }

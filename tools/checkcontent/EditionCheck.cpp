@@ -59,13 +59,13 @@ void EditionCheck::Run(const std::filesystem::path& code) {
     const std::string decorations = "texts/Config/ConfigDecorations.json";
     for (const SmashRow& row : smashRows) {
         place = PlaceOfRow(code / "minigames/smash/SmashRows.h", row.edition.eventName);
-        Check(row.edition, row.rewards, row.subject.video);
+        Check(row.edition, row.rewards, row.theme.video);
         NeedText(row.layouts);
-        for (int look = 1; look <= row.subject.looks; ++look)
+        for (int look = 1; look <= row.theme.pictureCount; ++look)
             for (const int state : {0, 1, 2})  // broken, whole, and the part below, which is only seen without a stone
-                if (state < 2 || !row.subject.hasStone)
-                    names.Need({"sprite"}, std::string(row.subject.picture) + std::to_string(look) + "_" + std::to_string(state) + "]",
-                               place, "art/" + row.edition.look + ".json");
+                if (state < 2 || !row.theme.hasStone)
+                    names.Need({"sprite"}, std::string(row.theme.picture) + std::to_string(look) + "_" + std::to_string(state) + "]", place,
+                               "art/" + row.edition.look + ".json");
         names.Need({"decoration"}, row.finalDecoration, place, decorations);
     }
     for (const MinerRow& row : minerRows) {

@@ -24,10 +24,10 @@ template<class T> void CheckByRules(RecordCheck& check, const Json& json, const 
 template<class T> void CheckOne(RecordCheck& check, Names&, const Json& json) { check.CheckRecord<T>(json); }
 
 // Defines the minigame's own pieces, and checks a catalogue that can contain them.
-template<class T> TextKind::Check ByRulesOf(const SmashRules::Subject& subject) {
-    return [subject](RecordCheck& check, Names&, const Json& json) {
-        for (const std::string_view own : {subject.tool, subject.find}) check.DefineOnce("minigame piece", std::string(own), json);
-        CheckByRules<T>(check, json, [&](const T& record) { SmashRules::Check(record, subject); });
+template<class T> TextKind::Check ByRulesOf(const SmashRules::Theme& theme) {
+    return [theme](RecordCheck& check, Names&, const Json& json) {
+        for (const std::string_view own : {theme.tool, theme.hiddenItem}) check.DefineOnce("minigame piece", std::string(own), json);
+        CheckByRules<T>(check, json, [&](const T& record) { SmashRules::Check(record, theme); });
     };
 }
 
@@ -112,8 +112,8 @@ std::vector<TextKind> MinigameTexts() {
         texts.push_back({"Card/" + row.rewards.text, check});
     };
     for (const SmashRow& row : smashRows) {
-        addRewards(row, ByRulesOf<ConfigSmashRewards>(row.subject));
-        texts.push_back({row.layouts.text, ByRulesOf<ConfigSmashEntityByMiilestones>(row.subject)});
+        addRewards(row, ByRulesOf<ConfigSmashRewards>(row.theme));
+        texts.push_back({row.layouts.text, ByRulesOf<ConfigSmashEntityByMiilestones>(row.theme)});
     }
     for (const MinerRow& row : minerRows) addRewards(row, &CheckMinerRewards);
     for (const BrickRow& row : brickRows) addRewards(row, &CheckBrickRewards);

@@ -4,14 +4,14 @@
 #include "localservice/Operator.h"
 #include "localservice/Routes.h"
 
-void AddProviders(Routes& routes, Store& store);
-void AddAuth(Routes& routes, Store& store);
-void AddDocuments(Routes& routes, Store& store);
+void AddProviders(Routes& routes, RecordStore& store);
+void AddAuth(Routes& routes, RecordStore& store);
+void AddDocuments(Routes& routes, RecordStore& store);
 
 std::vector<Command> SignInCommands();
 std::vector<Command> DocumentCommands();
 
 // Returns the user of the request's session; empty if there is none.
-std::string UserOf(Store& store, const Request& request);
+std::string UserOf(RecordStore& store, const Request& request);
 
 inline Reply Refusal(int status, const std::string& fault) { return {status, Json{{"fault", fault}}.dump(), "application/json"}; }

@@ -33,12 +33,12 @@ std::string OwnPath(const Json& parts, const std::string& user) {
     return path;
 }
 
-int64_t VersionOf(Store& store, const std::string& path) {
+int64_t VersionOf(RecordStore& store, const std::string& path) {
     const auto document = store.Get("document", path);
     return document ? document->at("version").get<int64_t>() : 0;
 }
 
-void WriteDocument(Store& store, const std::string& path, const Json& fields, int kind) {
+void WriteDocument(RecordStore& store, const std::string& path, const Json& fields, int kind) {
     if (kind == removeWhole) return store.Remove("document", path);
     if (!fields.is_object()) throw std::invalid_argument("A document must be a JSON object.");
     const auto old = kind == setWhole ? std::nullopt : store.Get("document", path);
@@ -50,7 +50,7 @@ void WriteDocument(Store& store, const std::string& path, const Json& fields, in
     store.Put("document", path, {{"path", path}, {"version", version}, {"fields", whole}});
 }
 
-Reply GetDocument(Store& store, const std::string& user, const Json& call) {
+Reply GetDocument(RecordStore& store, const std::string& user, const Json& call) {
     const auto stored = store.Get("document", OwnPath(call.at("path"), user));
     Json answer = stored.value_or(Json{{"version", 0}});
     answer["exists"] = stored.has_value();
@@ -58,7 +58,7 @@ Reply GetDocument(Store& store, const std::string& user, const Json& call) {
 }
 
 // Returns whether a later write of this sender has already arrived. This one must not overwrite it.
-bool IsStaleWrite(Store& store, const std::string& user, const Json& call) {
+bool IsStaleWrite(RecordStore& store, const std::string& user, const Json& call) {
     const std::string sender = user + " " + call.at("sender").get<std::string>();
     if (store.Get("last write", sender).value_or(0) > call.at("number")) return true;
     store.Put("last write", sender, call.at("number"));
@@ -66,14 +66,14 @@ bool IsStaleWrite(Store& store, const std::string& user, const Json& call) {
     return false;
 }
 
-void SimulateConflict(Store& store, const std::string& path) {
+void SimulateConflict(RecordStore& store, const std::string& path) {
     const auto fields = store.Get("meddling", path);
     if (!fields) return;
     store.Remove("meddling", path);
     WriteDocument(store, path, *fields, mergeInto);
 }
 
-Reply CommitWrites(Store& store, const std::string& user, const Json& call) {
+Reply CommitWrites(RecordStore& store, const std::string& user, const Json& call) {
     if (IsStaleWrite(store, user, call)) return Refusal(410, "A later write has arrived already.");
     if (call.contains("version")) {
         const std::string read = OwnPath(call.at("path"), user);
@@ -84,14 +84,14 @@ Reply CommitWrites(Store& store, const std::string& user, const Json& call) {
     return Reply::Of({{"written", true}});
 }
 
-Reply EraseUser(Store& store, const std::string& user, const Json& call) {
+Reply EraseUser(RecordStore& store, const std::string& user, const Json& call) {
     if (IsStaleWrite(store, user, call)) return Refusal(410, "A later write has arrived already.");
     for (const auto& document : store.All("document"))
         if (OwnerOf(document.key) == user) store.Remove(document.number);
     return Reply::Of({{"written", true}});
 }
 
-Routes::Answer AsCloudUser(Store& store, Reply (*answer)(Store&, const std::string& user, const Json& call)) {
+Routes::Answer AsCloudUser(RecordStore& store, Reply (*answer)(RecordStore&, const std::string& user, const Json& call)) {
     return [&store, answer](const Request& request) {
         const std::string user = UserOf(store, request);
         if (user.empty()) return Refusal(401, "Nobody is signed in.");
@@ -105,18 +105,18 @@ Routes::Answer AsCloudUser(Store& store, Reply (*answer)(Store&, const std::stri
     };
 }
 
-std::string ListDocuments(Store& store, const Words& words) {
+std::string ListDocuments(RecordStore& store, const Words& words) {
     auto documents = store.All("document");
     std::erase_if(documents, [&](const auto& document) { return !document.key.starts_with(WordAt(words, 0)); });
     return Lines(documents, "");
 }
 
-void ExpectUser(Store& store, const std::string& id) {
+void ExpectUser(RecordStore& store, const std::string& id) {
     if (!store.Get("user", id)) throw std::invalid_argument("there is no " + id + "; see \"users\"");
 }
 
 // Returns a user's backups, such as "2026-01/main_game/data_3", with the days on which they were made.
-std::map<std::string, Json> BackupsOf(Store& store, const std::string& user) {
+std::map<std::string, Json> BackupsOf(RecordStore& store, const std::string& user) {
     std::map<std::string, Json> backups;
     for (const auto& document : store.All("document")) {
         const Words parts = PartsOf(document.key);  // "Backup/<month>/<user>/<category>/Holder/<name>"
@@ -126,7 +126,7 @@ std::map<std::string, Json> BackupsOf(Store& store, const std::string& user) {
     return backups;
 }
 
-std::string ListBackups(Store& store, const Words& words) {
+std::string ListBackups(RecordStore& store, const Words& words) {
     ExpectUser(store, words[0]);
     std::string text;
     for (const auto& [backup, date] : BackupsOf(store, words[0])) text += Json{{"backup", backup}, {"date", date}}.dump() + "\n";
@@ -134,7 +134,7 @@ std::string ListBackups(Store& store, const Words& words) {
 }
 
 // The game restores all of these backups or none, and makes no new ones until then.
-std::string RequestRestore(Store& store, const Words& words) {
+std::string RequestRestore(RecordStore& store, const Words& words) {
     ExpectUser(store, words[0]);
     const std::map<std::string, Json> present = BackupsOf(store, words[0]);
     const Words backups(words.begin() + 1, words.end());
@@ -149,7 +149,7 @@ std::string RequestRestore(Store& store, const Words& words) {
 }
 }  // namespace
 
-void AddDocuments(Routes& routes, Store& store) {
+void AddDocuments(Routes& routes, RecordStore& store) {
     routes.Post("/get", AsCloudUser(store, GetDocument));
     routes.Post("/commit", AsCloudUser(store, CommitWrites));
     routes.Post("/erase", AsCloudUser(store, EraseUser));
@@ -162,13 +162,13 @@ std::vector<Command> DocumentCommands() {
         {"restore", "USER BACKUP...", 2, 20, "restores these backups of a user, such as 2026-01/main_game/data_3, at the next start",
          RequestRestore},
         {"put-document", "PATH FIELDS", 2, 2, "replaces a whole document; null deletes it",
-         [](Store& store, const Words& words) {
+         [](RecordStore& store, const Words& words) {
              const Json fields = Json::parse(words[1]);
              WriteDocument(store, words[0], fields, fields.is_null() ? removeWhole : setWhole);
              return std::string();
          }},
         {"meddle", "PATH FIELDS", 2, 2, "changes fields of a document in the middle of the next transaction on it",
-         [](Store& store, const Words& words) {
+         [](RecordStore& store, const Words& words) {
              const Json fields = Json::parse(words[1]);
              if (!fields.is_object()) throw std::invalid_argument("expected a JSON object such as {\"data\": ...}");
              store.Put("meddling", words[0], fields);

@@ -33,7 +33,7 @@ const TestAccount& AccountOf(const std::string& id) {
 
 using Block = std::array<unsigned char, SHA256_DIGEST_LENGTH>;
 
-std::string SignatureOf(Store& store, const std::string& claims) {
+std::string SignatureOf(RecordStore& store, const std::string& claims) {
     if (!store.Get("setting", "provider key")) store.Put("setting", "provider key", Random::Secret());
     const std::string key = *store.Get("setting", "provider key");
     Block block;
@@ -43,7 +43,7 @@ std::string SignatureOf(Store& store, const std::string& claims) {
 }
 
 // A token consists of its signature and its claims. Returns nothing if it is forged, issued for another game, or expired.
-std::optional<Json> ClaimsOf(Store& store, const std::string& token, int64_t now) {
+std::optional<Json> ClaimsOf(RecordStore& store, const std::string& token, int64_t now) {
     constexpr size_t signatureLength = 2 * SHA256_DIGEST_LENGTH;
     if (token.size() <= signatureLength) return {};
     const std::string text = token.substr(signatureLength);
@@ -60,7 +60,7 @@ Reply ListAccounts(const Request&) {
 }
 
 // Issues a token for an account that the player has just chosen, or for the grant of an earlier choice.
-Reply IssueToken(Store& store, const Request& request) {
+Reply IssueToken(RecordStore& store, const Request& request) {
     const Json asked = request.Body();
     const std::string provider = asked.at("provider");
     const std::string grant = asked.contains("account") ? Random::Secret() : asked.value("grant", "");
@@ -77,12 +77,12 @@ Reply IssueToken(Store& store, const Request& request) {
     return Reply::Of({{"grant", grant}, {"token", SignatureOf(store, claims) + claims}, {"userId", *account}});
 }
 
-Reply SendPicture(Store& store, const Request& request) {
+Reply SendPicture(RecordStore& store, const Request& request) {
     const auto claims = ClaimsOf(store, request.token, request.now);
     return claims ? Reply{200, Portrait(AccountOf(claims->at("account")).colour), "image/png"} : Refusal(401, "The token is not valid.");
 }
 
-std::optional<Reply> TakeOrderedOutcome(Store& store) {
+std::optional<Reply> TakeOrderedOutcome(RecordStore& store) {
     const auto ordered = store.Get("setting", "next sign-in");
     if (!ordered) return {};
     store.Remove("setting", "next sign-in");
@@ -90,7 +90,7 @@ std::optional<Reply> TakeOrderedOutcome(Store& store) {
     return Refusal(400, *ordered == "linked" ? "This credential is already linked to a user." : "The sign-in was ordered to fail.");
 }
 
-Reply SignUserIn(Store& store, const Request& request) {
+Reply SignUserIn(RecordStore& store, const Request& request) {
     if (const auto ordered = TakeOrderedOutcome(store)) return *ordered;
     const Json credential = request.Body();
     const std::string provider = credential.at("provider");
@@ -107,30 +107,30 @@ Reply SignUserIn(Store& store, const Request& request) {
 }
 }  // namespace
 
-std::string UserOf(Store& store, const Request& request) { return store.Get("cloud session", Sha256Hex(request.token)).value_or(""); }
+std::string UserOf(RecordStore& store, const Request& request) { return store.Get("cloud session", Sha256Hex(request.token)).value_or(""); }
 
-void AddProviders(Routes& routes, Store& store) {
+void AddProviders(Routes& routes, RecordStore& store) {
     routes.Post("/accounts", ListAccounts);
     routes.Post("/token", [&store](const Request& request) { return IssueToken(store, request); });
     routes.Post("/activation", [](const Request&) { return Reply::Of(Json::object()); });  // only appears in the list of requests
     routes.Get("/me/picture", [&store](const Request& request) { return SendPicture(store, request); });
 }
 
-void AddAuth(Routes& routes, Store& store) {
+void AddAuth(Routes& routes, RecordStore& store) {
     routes.Post("/signin", [&store](const Request& request) { return SignUserIn(store, request); });
 }
 
 std::vector<Command> SignInCommands() {
     return {
         {"users", "", 0, 0, "lists the users who have signed in to the cloud",
-         [](Store& store, const Words&) { return Lines(store.All("user"), ""); }},
+         [](RecordStore& store, const Words&) { return Lines(store.All("user"), ""); }},
         {"revoke", "", 0, 0, "ends the silent sign-ins of all providers",
-         [](Store& store, const Words&) {
+         [](RecordStore& store, const Words&) {
              store.RemoveAll("grant");
              return std::string();
          }},
         {"next-sign-in", "cancel|fault|linked", 1, 1, "sets the result of the next sign-in to the cloud",
-         [](Store& store, const Words& words) {
+         [](RecordStore& store, const Words& words) {
              ExpectOneOf(words[0], {"cancel", "fault", "linked"});
              store.Put("setting", "next sign-in", words[0]);
              return std::string();

@@ -20,13 +20,13 @@ std::string Field(const Json& table, const char* name, const std::string& otherw
     return text;
 }
 
-Board::Row RowOf(Store& store, const std::string& player, int64_t score) {
+Board::Row RowOf(RecordStore& store, const std::string& player, int64_t score) {
     const Json profile = ProfileOf(store, player);
     return {player, Field(profile, "name", player),  Field(profile, "avatar", "1"), Field(profile, "countryCode", ""),
             score,  Field(profile, "facebookId", "")};
 }
 
-int64_t BestRivalOf(Store& store, const std::string& competition) {
+int64_t BestRivalOf(RecordStore& store, const std::string& competition) {
     const auto event = store.Get("ranking", competition);
     return event ? event->value("best", 1200) : 1200;
 }
@@ -50,7 +50,7 @@ std::vector<Board::Row> Board::RivalsOf(const std::string& competition, size_t c
     return rivals;
 }
 
-Board::Board(Store& store, const std::string& competition, const std::string& player, double passed)
+Board::Board(RecordStore& store, const std::string& competition, const std::string& player, double passed)
     : own(RowOf(store, player, 0)), rows(RivalsOf(competition, 15, BestRivalOf(store, competition))) {
     for (Row& rival : rows) rival.score = int64_t(double(rival.score) * passed);
     for (const auto& score : store.All("score/" + competition)) {
@@ -60,15 +60,15 @@ Board::Board(Store& store, const std::string& competition, const std::string& pl
     std::ranges::stable_sort(rows, std::greater(), &Row::score);
 }
 
-void Board::SetScore(Store& store, const std::string& competition, const std::string& player, int64_t score) {
+void Board::SetScore(RecordStore& store, const std::string& competition, const std::string& player, int64_t score) {
     store.Put("score/" + competition, player, score);
 }
 
-void Board::RemoveScore(Store& store, const std::string& competition, const std::string& player) {
+void Board::RemoveScore(RecordStore& store, const std::string& competition, const std::string& player) {
     store.Remove("score/" + competition, player);
 }
 
-void Board::Clear(Store& store, const std::string& competition) { store.RemoveAll("score/" + competition); }
+void Board::Clear(RecordStore& store, const std::string& competition) { store.RemoveAll("score/" + competition); }
 
 int Board::Rank() const {
     const auto found = std::ranges::find(rows, own.id, &Row::id);

@@ -1,7 +1,7 @@
 // The scores of one competition: those of the players, and of generated rivals.
 #pragma once
 
-#include "localservice/Store.h"
+#include "localservice/RecordStore.h"
 
 class Board {
 public:
@@ -14,11 +14,11 @@ public:
     static std::vector<Row> RivalsOf(const std::string& competition, size_t count, int64_t bestScore);
 
     // `passed` is the elapsed part of the competition, from 0 to 1. The rivals' scores grow with it.
-    Board(Store& store, const std::string& competition, const std::string& player, double passed = 1);
+    Board(RecordStore& store, const std::string& competition, const std::string& player, double passed = 1);
     // Replaces the player's earlier score.
-    static void SetScore(Store& store, const std::string& competition, const std::string& player, int64_t score);
-    static void RemoveScore(Store& store, const std::string& competition, const std::string& player);
-    static void Clear(Store& store, const std::string& competition);
+    static void SetScore(RecordStore& store, const std::string& competition, const std::string& player, int64_t score);
+    static void RemoveScore(RecordStore& store, const std::string& competition, const std::string& player);
+    static void Clear(RecordStore& store, const std::string& competition);
 
     bool HasPlayer() const { return Rank() > 0; }
     int Rank() const;  // from 1; 0 without a score

@@ -31,7 +31,7 @@ const Json& StandingMailings() {
 std::string BoxOf(const std::string& player) { return "mail/" + player; }
 
 // Delivers each mailing only once. For this, deleted mails are kept and marked.
-void Deliver(Store& store, const std::string& player, const std::string& trigger, int64_t now) {
+void Deliver(RecordStore& store, const std::string& player, const std::string& trigger, int64_t now) {
     Json mailings = StandingMailings();
     for (const auto& mailing : store.All("mailing")) mailings.push_back(mailing.value);
     for (Json& mail : mailings) {
@@ -43,7 +43,7 @@ void Deliver(Store& store, const std::string& player, const std::string& trigger
 
 bool IsInBox(const Json& mail, int64_t now) { return !mail.value("deleted", false) && mail["expiredAt"] > now; }
 
-std::vector<Json> MailsOf(Store& store, const std::string& player, int64_t now) {
+std::vector<Json> MailsOf(RecordStore& store, const std::string& player, int64_t now) {
     Deliver(store, player, "", now);
     std::vector<Json> newestFirst;
     for (const auto& mail : store.All(BoxOf(player)))
@@ -51,7 +51,7 @@ std::vector<Json> MailsOf(Store& store, const std::string& player, int64_t now) 
     return newestFirst;
 }
 
-Reply ListMails(Store& store, const std::string& player, const Request& request) {
+Reply ListMails(RecordStore& store, const std::string& player, const Request& request) {
     const auto said = [&](const Json& text) {
         return text.is_object() ? text.value(request.Query("lang"), text.value("en", "")) : text.get<std::string>();
     };
@@ -73,7 +73,7 @@ Reply ListMails(Store& store, const std::string& player, const Request& request)
 }
 
 // Counts the open mails: unread ones of type Normal, and unused ones of the other types.
-Json OpenMails(Store& store, const std::string& player, int64_t now) {
+Json OpenMails(RecordStore& store, const std::string& player, int64_t now) {
     std::map<int, int> open;
     for (const Json& mail : MailsOf(store, player, now))
         if (!mail[mail["type"] == normal ? "read" : "used"].get<bool>()) ++open[mail["type"]];
@@ -84,7 +84,7 @@ Json OpenMails(Store& store, const std::string& player, int64_t now) {
             {"Total", open[normal] + open[reward] + open[openLink] + open[input]}};
 }
 
-bool Mark(Store& store, const std::string& player, const std::string& id, int64_t now, const Json& marks) {
+bool Mark(RecordStore& store, const std::string& player, const std::string& id, int64_t now, const Json& marks) {
     auto mail = store.Get(BoxOf(player), id);
     if (!mail || !IsInBox(*mail, now) || (marks.contains("used") && (*mail)["used"] == true)) return false;
     mail->update(marks);
@@ -92,7 +92,7 @@ bool Mark(Store& store, const std::string& player, const std::string& id, int64_
     return true;
 }
 
-Reply TakeInput(Store& store, const std::string& player, const Request& request) {
+Reply TakeInput(RecordStore& store, const std::string& player, const Request& request) {
     const std::string text = request.Query("inputValue");
     if (store.Get(BoxOf(player), request.rest).value_or(Json::object()).value("type", 0) != input) return Confirmation(false);
     if (!Mark(store, player, request.rest, request.now, {{"read", true}, {"used", true}})) return Confirmation(false);
@@ -109,7 +109,7 @@ std::string InCapitals(std::string code) {
     return code;
 }
 
-Reply CheckGiftCode(Store& store, const std::string& player, const Request& request) {
+Reply CheckGiftCode(RecordStore& store, const std::string& player, const Request& request) {
     const auto refused = [](const char* why) {
         return Reply::Of({{"code", 1}, {"result", {{"gift", ""}, {"giftType", 1}, {"message", why}}}});
     };
@@ -126,7 +126,7 @@ Reply CheckGiftCode(Store& store, const std::string& player, const Request& requ
 
 // --- Operator commands ---
 
-std::string Send(Store& store, Json mail) {
+std::string Send(RecordStore& store, Json mail) {
     const int type = mail.value("input", false)        ? input
                      : !mail.value("link", "").empty() ? openLink
                      : mail.contains("reward")         ? reward
@@ -147,7 +147,7 @@ void ExpectCode(const std::string& code) {
 }
 
 // Checks everything first: a mail cannot be taken back.
-std::string SendMail(Store& store, const Words& words) {
+std::string SendMail(RecordStore& store, const Words& words) {
     Json mail = words.size() > 2 ? Json::parse(words[2]) : Json::object();
     ExpectMembers(mail, {"reward", "link", "input", "metaData", "to", "trigger"});
     if (mail.contains("reward")) RewardIn(mail["reward"]);
@@ -174,7 +174,7 @@ Json InviteReward(size_t friends) {
 }
 
 // The game marks such a mail as used when it opens the page. `paid` is true once the reward was sent.
-std::string SendLinkReward(Store& store, const Words& words) {
+std::string SendLinkReward(RecordStore& store, const Words& words) {
     auto mail = store.Get(BoxOf(words[0]), words[1]);
     if (!mail || mail->value("type", 0) != openLink || !mail->contains("reward") || mail->value("paid", false))
         throw std::invalid_argument("the player has no such mail with an unpaid reward for opening its link");
@@ -188,7 +188,7 @@ std::string SendLinkReward(Store& store, const Words& words) {
 
 }  // namespace
 
-std::string AddInvitedFriend(Store& store, const std::string& player, const std::string& guest, const std::string& reward) {
+std::string AddInvitedFriend(RecordStore& store, const std::string& player, const std::string& guest, const std::string& reward) {
     const Json thanks = {
         {"to", player},
         {"reward", reward.empty() ? InviteReward(FriendsOf(store, player) + 1) : RewardIn(Json::parse(reward))},
@@ -198,26 +198,26 @@ std::string AddInvitedFriend(Store& store, const std::string& player, const std:
     return Send(store, thanks);
 }
 
-void AddMail(Routes& routes, Store& store) {
+void AddMail(Routes& routes, RecordStore& store) {
     routes.Get("/api/mail/all", WithPlayerId(store, ListMails));
-    routes.Get("/api/mail/mailnumber", WithPlayerId(store, [](Store& store, const std::string& player, const Request& request) {
+    routes.Get("/api/mail/mailnumber", WithPlayerId(store, [](RecordStore& store, const std::string& player, const Request& request) {
                    return Reply::Of(OpenMails(store, player, request.now));
                }));
-    routes.Get("/api/mail/count/all", WithPlayerId(store, [](Store& store, const std::string& player, const Request& request) {
+    routes.Get("/api/mail/count/all", WithPlayerId(store, [](RecordStore& store, const std::string& player, const Request& request) {
                    return Reply::Of(OpenMails(store, player, request.now)["Total"]);
                }));
-    routes.Get("/api/mail/read/", WithPlayerId(store, [](Store& store, const std::string& player, const Request& request) {
+    routes.Get("/api/mail/read/", WithPlayerId(store, [](RecordStore& store, const std::string& player, const Request& request) {
                    return Confirmation(Mark(store, player, request.rest, request.now, {{"read", true}}));
                }));
-    routes.Get("/api/mail/use/", WithPlayerId(store, [](Store& store, const std::string& player, const Request& request) {
+    routes.Get("/api/mail/use/", WithPlayerId(store, [](RecordStore& store, const std::string& player, const Request& request) {
                    return Confirmation(Mark(store, player, request.rest, request.now, {{"read", true}, {"used", true}}));
                }));
     routes.Get("/api/mail/processInput/", WithPlayerId(store, TakeInput));
-    routes.Get("/api/mail/activated/", WithPlayerId(store, [](Store& store, const std::string& player, const Request& request) {
+    routes.Get("/api/mail/activated/", WithPlayerId(store, [](RecordStore& store, const std::string& player, const Request& request) {
                    Deliver(store, player, request.rest, request.now);
                    return Confirmation();
                }));
-    routes.Post("/api/mail/delete", WithPlayerId(store, [](Store& store, const std::string& player, const Request& request) {
+    routes.Post("/api/mail/delete", WithPlayerId(store, [](RecordStore& store, const std::string& player, const Request& request) {
                     for (const Json& id : request.Body()) Mark(store, player, id, request.now, {{"deleted", true}});
                     return Confirmation();
                 }));
@@ -231,17 +231,17 @@ std::vector<Command> MailCommands() {
          SendMail},
         {"friend", "PLAYER [REWARD]", 1, 2,
          R"(adds an invited friend, and mails the player the game's reward for it, or one such as [{"id":"ss_001","count":20}])",
-         [](Store& store, const Words& words) {
+         [](RecordStore& store, const Words& words) {
              ExpectPlayer(store, words[0]);
              const std::string guest = "friend-" + std::to_string(store.All("invited").size() + 1);
              return AddInvitedFriend(store, words[0], guest, WordAt(words, 1));
          }},
         {"visited", "PLAYER MAIL", 2, 2, "reports that the player opened a mail's link, and mails the reward for it", SendLinkReward},
         {"replies", "[MAIL]", 0, 1, "lists the players' answers to mails with an input field",
-         [](Store& store, const Words& words) { return Lines(store.All("reply"), WordAt(words, 0)); }},
+         [](RecordStore& store, const Words& words) { return Lines(store.All("reply"), WordAt(words, 0)); }},
         {"giftcode", "CODE REWARD", 2, 2,
          R"(creates a code that each player can use once, for a reward such as [{"id":"ss_001","count":20}])",
-         [](Store& store, const Words& words) {
+         [](RecordStore& store, const Words& words) {
              ExpectCode(words[0]);
              store.Put("giftcode", InCapitals(words[0]), RewardIn(Json::parse(words[1])));
              return std::string();

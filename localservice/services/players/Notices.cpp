@@ -13,7 +13,7 @@ Json NewNotice(const std::string& id, const std::string& title, Json customData)
             {"customData", std::move(customData)}};
 }
 
-Json UnclaimedNotices(Store& store, const std::string& player) {
+Json UnclaimedNotices(RecordStore& store, const std::string& player) {
     std::vector<Json> all;
     for (const char* sample : {"68d5fcaf7f2bbe1dccbb4fb2", "68d60cbd7f2bbe1dccbd7147", "68d60cbd7f2bbe1dccbd7149"})
         all.push_back(NewNotice(sample, "A sample", {{"sample", sample}}));
@@ -22,7 +22,7 @@ Json UnclaimedNotices(Store& store, const std::string& player) {
     return all;
 }
 
-Json ClaimNotices(Store& store, const std::string& player, const Json& ids, int64_t now) {
+Json ClaimNotices(RecordStore& store, const std::string& player, const Json& ids, int64_t now) {
     Json claimed = Json::array();
     for (const Json& notice : UnclaimedNotices(store, player)) {
         if (std::find(ids.begin(), ids.end(), notice["id"]) == ids.end()) continue;
@@ -34,22 +34,24 @@ Json ClaimNotices(Store& store, const std::string& player, const Json& ids, int6
 
 }  // namespace
 
-void AddNotices(Routes& routes, Store& store) {
-    routes.Get("/api/user/notification/datas", WithPlayerId(store, [](Store& store, const std::string& player, const Request&) {
+void AddNotices(Routes& routes, RecordStore& store) {
+    routes.Get("/api/user/notification/datas", WithPlayerId(store, [](RecordStore& store, const std::string& player, const Request&) {
                    return Reply::Of(UnclaimedNotices(store, player));
                }));
-    routes.Get("/api/user/notification/claim/", WithPlayerId(store, [](Store& store, const std::string& player, const Request& request) {
+    routes.Get("/api/user/notification/claim/",
+               WithPlayerId(store, [](RecordStore& store, const std::string& player, const Request& request) {
                    const Json claimed = ClaimNotices(store, player, Json::array({request.rest}), request.now);
                    return claimed.empty() ? Reply{} : Reply::Of(claimed[0]);
                }));
-    routes.Post("/api/user/notification/claims", WithPlayerId(store, [](Store& store, const std::string& player, const Request& request) {
+    routes.Post("/api/user/notification/claims",
+                WithPlayerId(store, [](RecordStore& store, const std::string& player, const Request& request) {
                     return Reply::Of(ClaimNotices(store, player, request.Body(), request.now));
                 }));
 }
 
 std::vector<Command> NoticeCommands() {
     return {{"comeback", "REWARD", 1, 1, R"(gives every player a comeback gift, such as [{"id":"ss_000","count":20}])",
-             [](Store& store, const Words& words) {
+             [](RecordStore& store, const Words& words) {
                  const std::string id = "notice-" + std::to_string(store.All("notice").size() + 1);
                  const Json reward = RewardIn(Json::parse(words[0]));
                  store.Append("notice", id, NewNotice(id, "Welcome back", {{"push_reward_comeback", reward.dump()}}));

@@ -10,10 +10,12 @@
 
 namespace {
 
-Json TableOf(Store& store, const std::string& kind, const std::string& player) { return store.Get(kind, player).value_or(Json::object()); }
+Json TableOf(RecordStore& store, const std::string& kind, const std::string& player) {
+    return store.Get(kind, player).value_or(Json::object());
+}
 
 // Replaces the given members, and keeps the others.
-Reply Merge(Store& store, const std::string& kind, const std::string& player, const Json& members) {
+Reply Merge(RecordStore& store, const std::string& kind, const std::string& player, const Json& members) {
     Json table = TableOf(store, kind, player);
     table.update(members);
     store.Put(kind, player, table);
@@ -30,12 +32,12 @@ Json Chosen(const Json& table, const std::string& names) {
     return chosen;
 }
 
-Reply SetProperties(Store& store, const std::string& player, const Request& request) {
+Reply SetProperties(RecordStore& store, const std::string& player, const Request& request) {
     return Merge(store, "profile", player, request.Body());
 }
 
 // Returns the player's payments in dollars. The store knows only devices; a token's login is "<game>/<device>".
-Json PurchasesOf(Store& store, const std::string& token) {
+Json PurchasesOf(RecordStore& store, const std::string& token) {
     const std::string login = store.Get("token", token).value();
     const std::vector<int> cents = OrderBook(store).CentsPaidBy(login.substr(login.find('/') + 1));
     const double revenue = std::accumulate(cents.begin(), cents.end(), 0.0) / 100;
@@ -45,7 +47,7 @@ Json PurchasesOf(Store& store, const std::string& token) {
             {"avgIAP", cents.empty() ? 0 : revenue / double(cents.size())}};
 }
 
-Reply GetProperties(Store& store, const std::string& player, const Request& request) {
+Reply GetProperties(RecordStore& store, const std::string& player, const Request& request) {
     Json profile = ProfileOf(store, player);
     if (!request.Query("fields").empty()) return Reply::Of(Chosen(profile, request.Query("fields")));
     profile.update({{"id", player}, {"data", TableOf(store, "custom", player)}});
@@ -53,9 +55,11 @@ Reply GetProperties(Store& store, const std::string& player, const Request& requ
     return Reply::Of(profile);
 }
 
-Reply NoteOrigin(Store& store, const std::string& player, const Request& request) { return Merge(store, "origin", player, request.query); }
+Reply NoteOrigin(RecordStore& store, const std::string& player, const Request& request) {
+    return Merge(store, "origin", player, request.query);
+}
 
-std::string InviteCodeOf(Store& store, const std::string& player) {
+std::string InviteCodeOf(RecordStore& store, const std::string& player) {
     if (const auto known = store.Get("invite", player)) return *known;
     static const std::string letters = "abcdefghjkmnpqrstuvwxyz23456789";
     std::random_device random;
@@ -66,7 +70,7 @@ std::string InviteCodeOf(Store& store, const std::string& player) {
 }
 
 // If the player came by another player's link, counts them as invited, but only once.
-Reply NoteReferrer(Store& store, const std::string& player, const Request& request) {
+Reply NoteReferrer(RecordStore& store, const std::string& player, const Request& request) {
     std::string referrer = request.Query("referrer") + "&inviteCode=" + request.Query("inviteCode");
     for (char& letter : referrer) letter = char(std::tolower(static_cast<unsigned char>(letter)));
     for (const auto& invite : store.All("invite")) {
@@ -79,49 +83,49 @@ Reply NoteReferrer(Store& store, const std::string& player, const Request& reque
 
 enum Subscription { none = 0, subscribed = 1, unsubscribed = 2 };
 
-Reply Unsubscribe(Store& store, const std::string&, const Request& request) {
+Reply Unsubscribe(RecordStore& store, const std::string&, const Request& request) {
     const bool isKnown = store.Get("newsletter", request.rest).has_value();
     return isKnown ? Merge(store, "newsletter", request.rest, {{"status", unsubscribed}}) : Confirmation(false);
 }
 
-void AddNewsletter(Routes& routes, Store& store) {
-    routes.Post("/api/sendy/subscribe/", WithPlayerId(store, [](Store& store, const std::string&, const Request& request) {
+void AddNewsletter(Routes& routes, RecordStore& store) {
+    routes.Post("/api/sendy/subscribe/", WithPlayerId(store, [](RecordStore& store, const std::string&, const Request& request) {
                     if (request.rest.find('@') == std::string::npos) return Confirmation(false);
                     const Json fields = request.body.empty() ? Json::object() : request.Body();
                     return Merge(store, "newsletter", request.rest,
                                  {{"status", subscribed}, {"name", request.Query("name")}, {"fields", fields}});
                 }));
     routes.Get("/api/sendy/unsubscribe/", WithPlayerId(store, Unsubscribe));
-    routes.Get("/api/sendy/subscribers/delete/", WithPlayerId(store, [](Store& store, const std::string&, const Request& request) {
+    routes.Get("/api/sendy/subscribers/delete/", WithPlayerId(store, [](RecordStore& store, const std::string&, const Request& request) {
                    store.Remove("newsletter", request.rest);
                    return Confirmation();
                }));
-    routes.Get("/api/sendy/subscribers/status/", WithPlayerId(store, [](Store& store, const std::string&, const Request& request) {
+    routes.Get("/api/sendy/subscribers/status/", WithPlayerId(store, [](RecordStore& store, const std::string&, const Request& request) {
                    return Reply::Of(TableOf(store, "newsletter", request.rest).value("status", int(none)));
                }));
 }
 
 // Routes for data that the backend only stores.
-void AddTables(Routes& routes, Store& store) {
-    routes.Post("/api/user/set/custom/data", WithPlayerId(store, [](Store& store, const std::string& player, const Request& request) {
+void AddTables(Routes& routes, RecordStore& store) {
+    routes.Post("/api/user/set/custom/data", WithPlayerId(store, [](RecordStore& store, const std::string& player, const Request& request) {
                     return Merge(store, "custom", player, request.Body());
                 }));
-    routes.Get("/api/user/get/custom/data", WithPlayerId(store, [](Store& store, const std::string& player, const Request& request) {
+    routes.Get("/api/user/get/custom/data", WithPlayerId(store, [](RecordStore& store, const std::string& player, const Request& request) {
                    return Reply::Of(Chosen(TableOf(store, "custom", player), request.Query("keys")));
                }));
-    routes.Post("/api/storage/set/data", WithPlayerId(store, [](Store& store, const std::string& player, const Request& request) {
+    routes.Post("/api/storage/set/data", WithPlayerId(store, [](RecordStore& store, const std::string& player, const Request& request) {
                     return Merge(store, "storage", player, request.Body());
                 }));
-    routes.Get("/api/storage/get/data", WithPlayerId(store, [](Store& store, const std::string& player, const Request& request) {
+    routes.Get("/api/storage/get/data", WithPlayerId(store, [](RecordStore& store, const std::string& player, const Request& request) {
                    return Reply::Of(Chosen(TableOf(store, "storage", player), request.Query("keys")));
                }));
-    routes.Delete("/api/storage/delete/data", WithPlayerId(store, [](Store& store, const std::string& player, const Request&) {
+    routes.Delete("/api/storage/delete/data", WithPlayerId(store, [](RecordStore& store, const std::string& player, const Request&) {
                       store.Remove("storage", player);
                       return Confirmation();
                   }));
 }
 
-std::string ListPlayers(Store& store, const Words&) {
+std::string ListPlayers(RecordStore& store, const Words&) {
     std::string lines;
     for (const auto& player : store.All("player")) {
         const std::string id = player.value["id"];
@@ -135,7 +139,7 @@ std::string ListPlayers(Store& store, const Words&) {
     return lines;
 }
 
-std::string PushSave(Store& store, const Words& words) {
+std::string PushSave(RecordStore& store, const Words& words) {
     const std::string &player = words[0], &save = words[1];
     ExpectPlayer(store, player);
     if (!save.empty() && !Json::parse(save).contains("mapInitTimeStamps")) throw std::invalid_argument("the file is not a save");
@@ -145,37 +149,37 @@ std::string PushSave(Store& store, const Words& words) {
 
 }  // namespace
 
-Routes::Answer WithPlayerId(Store& store, PlayerAnswer answer) {
+Routes::Answer WithPlayerId(RecordStore& store, PlayerAnswer answer) {
     return RequireLogin(store, [&store, answer](const Request& request) {
         return answer(store, store.Get("player", store.Get("token", request.token).value()).value()["id"], request);
     });
 }
 
-void ExpectPlayer(Store& store, const std::string& id) {
+void ExpectPlayer(RecordStore& store, const std::string& id) {
     if (std::ranges::none_of(store.All("player"), [&](const auto& player) { return player.value["id"] == id; }))
         throw std::invalid_argument("there is no " + id + "; see \"players\"");
 }
 
-Json ProfileOf(Store& store, const std::string& player) { return TableOf(store, "profile", player); }
+Json ProfileOf(RecordStore& store, const std::string& player) { return TableOf(store, "profile", player); }
 
-size_t FriendsOf(Store& store, const std::string& player) {
+size_t FriendsOf(RecordStore& store, const std::string& player) {
     return size_t(std::ranges::count_if(store.All("invited"), [&](const auto& guest) { return guest.value == player; }));
 }
 
-void AddProfiles(Routes& routes, Store& store) {
+void AddProfiles(Routes& routes, RecordStore& store) {
     routes.Post("/api/user/set", WithPlayerId(store, SetProperties));
     routes.Post("/api/user/set/fcmtoken", WithPlayerId(store, SetProperties));
     routes.Get("/api/user/properties", WithPlayerId(store, GetProperties));
     routes.Get("/api/user/update/install-channel", WithPlayerId(store, NoteOrigin));
     routes.Get("/api/user/update/ua-tracking", WithPlayerId(store, NoteOrigin));
     routes.Get("/api/user/log/referrer", WithPlayerId(store, NoteReferrer));
-    routes.Get("/api/user/inviteCount", WithPlayerId(store, [](Store& store, const std::string& player, const Request&) {
+    routes.Get("/api/user/inviteCount", WithPlayerId(store, [](RecordStore& store, const std::string& player, const Request&) {
                    return Reply{200, std::to_string(FriendsOf(store, player))};
                }));
-    routes.Get("/api/user/inviteCode", WithPlayerId(store, [](Store& store, const std::string& player, const Request&) {
+    routes.Get("/api/user/inviteCode", WithPlayerId(store, [](RecordStore& store, const std::string& player, const Request&) {
                    return Reply{200, InviteCodeOf(store, player)};
                }));
-    routes.Get("/api/user/inviteLink", WithPlayerId(store, [](Store& store, const std::string& player, const Request&) {
+    routes.Get("/api/user/inviteLink", WithPlayerId(store, [](RecordStore& store, const std::string& player, const Request&) {
                    return Reply{200, "https://mirel-island.example/join?referrer=inviteCode%3D" + InviteCodeOf(store, player)};
                }));
     routes.Get("/api/app/get-app-remote-config", [&store](const Request& request) {

@@ -45,7 +45,7 @@ Json NewEvent(const std::string& id, const std::string& kind, const std::string&
 }
 
 // Events that exist without an operator command. The sample scenes need one at a level that every new player reaches.
-std::vector<Json> StandingEvents(const Store& store) {
+std::vector<Json> StandingEvents(const RecordStore& store) {
     std::vector<Json> standing{NewEvent("energy-cup", byTrigger, "level17", 72, energy),
                                NewEvent("star-cup", byTrigger, "level21", 72, stars), NewEvent("weekly-cup", byRating, "20", 168, stars),
                                NewEvent("season-1", season, "", 672, stars)};
@@ -60,7 +60,7 @@ std::vector<Json> StandingEvents(const Store& store) {
 std::string TimesOf(const std::string& id) { return "ranking-times/" + id; }
 
 // Returns the event with the times that apply to the player.
-std::optional<Json> EventOf(Store& store, const std::string& id, const std::string& player) {
+std::optional<Json> EventOf(RecordStore& store, const std::string& id, const std::string& player) {
     auto event = store.Get("ranking", id);
     if (!event || (*event)["kind"] != byTrigger) return event;
     for (const char* time : {"startTime", "endTime", "endClaimTime"}) event->erase(time);
@@ -68,7 +68,7 @@ std::optional<Json> EventOf(Store& store, const std::string& id, const std::stri
     return event;
 }
 
-std::vector<Json> EventsOf(Store& store, const std::string& kind, const std::string& player) {
+std::vector<Json> EventsOf(RecordStore& store, const std::string& kind, const std::string& player) {
     for (const Json& standing : StandingEvents(store))
         if (!store.Get("ranking", standing["id"])) store.Put("ranking", standing["id"], standing);
     std::vector<Json> events;
@@ -77,7 +77,7 @@ std::vector<Json> EventsOf(Store& store, const std::string& kind, const std::str
     return events;
 }
 
-void Begin(Store& store, Json& event, const std::string& player, int64_t now) {
+void Begin(RecordStore& store, Json& event, const std::string& player, int64_t now) {
     const int64_t end = now + event["hours"].get<int64_t>() * ticksPerHour;
     const Json times{{"startTime", now}, {"endTime", end}, {"endClaimTime", end + 7 * 24 * ticksPerHour}};
     event.update(times);
@@ -88,14 +88,14 @@ void Begin(Store& store, Json& event, const std::string& player, int64_t now) {
 bool HasEnded(const Json& event, int64_t now) { return event.contains("endTime") && event["endTime"] <= now; }
 
 // Removes all scores, claims and individual times of an event.
-void ForgetPlayers(Store& store, const std::string& id) {
+void ForgetPlayers(RecordStore& store, const std::string& id) {
     Board::Clear(store, id);
     store.RemoveAll(TimesOf(id));
     for (const auto& player : store.All("player")) store.Remove("claimed/" + player.value["id"].get<std::string>(), id);
 }
 
 // Returns the events that are not over, in the game's format, and starts new ones.
-Json Running(Store& store, const std::string& player, const std::string& kind, int64_t now,
+Json Running(RecordStore& store, const std::string& player, const std::string& kind, int64_t now,
              const std::function<bool(const std::string& condition)>& isMet) {
     Json running = Json::array();
     for (Json& event : EventsOf(store, kind, player)) {
@@ -116,31 +116,31 @@ Json Running(Store& store, const std::string& player, const std::string& kind, i
 }
 
 // Returns the current scores. The rivals' scores grow with time.
-Board BoardNow(Store& store, const std::string& id, const std::string& player, int64_t now) {
+Board BoardNow(RecordStore& store, const std::string& id, const std::string& player, int64_t now) {
     const auto event = EventOf(store, id, player);
     if (!event || !event->contains("startTime")) return Board(store, id, player);
     const int64_t start = (*event)["startTime"], end = (*event)["endTime"];
     return Board(store, id, player, std::clamp(double(now - start) / double(end - start), 0.0, 1.0));
 }
 
-bool Score(Store& store, const std::string& player, const std::string& eventId, int64_t score, int64_t now) {
+bool Score(RecordStore& store, const std::string& player, const std::string& eventId, int64_t score, int64_t now) {
     const auto event = EventOf(store, eventId, player);
     const bool isRunning = event && event->contains("endTime") && !HasEnded(*event, now);
     if (isRunning) Board::SetScore(store, eventId, player, score);
     return isRunning;
 }
 
-Reply UpdateScore(Store& store, const std::string& player, const Request& request) {
+Reply UpdateScore(RecordStore& store, const std::string& player, const Request& request) {
     const Json body = request.Body();
     return Confirmation(Score(store, player, body.at("eventId"), body.at("score"), request.now));
 }
 
-bool CanClaim(Store& store, const std::string& player, const Json& event, int64_t now) {
+bool CanClaim(RecordStore& store, const std::string& player, const Json& event, int64_t now) {
     return HasEnded(event, now) && event["endClaimTime"] > now && !store.Get("claimed/" + player, event["id"]) &&
            Board(store, event["id"], player).HasPlayer();
 }
 
-Reply Claim(Store& store, const std::string& player, const Request& request) {
+Reply Claim(RecordStore& store, const std::string& player, const Request& request) {
     const auto event = EventOf(store, request.rest, player);
     if (!event || !CanClaim(store, player, *event, request.now)) return Confirmation(false);
     store.Put("claimed/" + player, request.rest, request.now);
@@ -155,7 +155,7 @@ std::string RewardOf(const Json& event, int rank) {
     return "";
 }
 
-Reply Finishes(Store& store, const std::string& player, const std::string& kind, int64_t now) {
+Reply Finishes(RecordStore& store, const std::string& player, const std::string& kind, int64_t now) {
     Json finished = Json::array();
     for (const Json& event : EventsOf(store, kind, player)) {
         if (!CanClaim(store, player, event, now)) continue;
@@ -169,7 +169,7 @@ Reply Finishes(Store& store, const std::string& player, const std::string& kind,
     return Reply::Of(finished);
 }
 
-Reply FindEvents(Store& store, const std::string& player, const Request& request) {
+Reply FindEvents(RecordStore& store, const std::string& player, const Request& request) {
     if (request.Query("rankingType") == byRating) {
         const double rating = std::stod(request.Query("ratingPoint"));
         const auto isMet = [&](const std::string& least) { return rating >= std::stod(least); };
@@ -180,7 +180,7 @@ Reply FindEvents(Store& store, const std::string& player, const Request& request
     return found.empty() ? Reply{} : Reply::Of(found[0]);
 }
 
-Reply PastSeasons(Store& store, const std::string& player, const Request& request) {
+Reply PastSeasons(RecordStore& store, const std::string& player, const Request& request) {
     Json past = Json::array();
     for (const Json& event : EventsOf(store, season, player)) {
         if (!HasEnded(event, request.now) || past.size() >= std::stoul(request.Query("eventLimit"))) continue;
@@ -193,7 +193,7 @@ Reply PastSeasons(Store& store, const std::string& player, const Request& reques
 }
 
 // The leaderboard of a season, or the permanent one if none is named.
-Reply Leaderboard(Store& store, const std::string& player, const Request& request) {
+Reply Leaderboard(RecordStore& store, const std::string& player, const Request& request) {
     Board board = BoardNow(store, request.query.contains("eventId") ? request.Query("eventId") : allTime, player, request.now);
     if (request.path.ends_with("country")) board.KeepCountry();
     if (request.path.ends_with("friend")) board.KeepFriends(request.Body().at("facebookIds"));
@@ -201,7 +201,7 @@ Reply Leaderboard(Store& store, const std::string& player, const Request& reques
 }
 
 // The rivals get stronger with the level of the race.
-Reply Bots(Store&, const std::string&, const Request& request) {
+Reply Bots(RecordStore&, const std::string&, const Request& request) {
     const int level = std::clamp(std::stoi(request.Query("level")), 1, 100);
     Json bots = Json::array();
     for (const Board::Row& rival : Board::RivalsOf(request.Query("triggerPoint") + "/" + std::to_string(level), 9, 400 * level))
@@ -214,7 +214,7 @@ Reply Bots(Store&, const std::string&, const Request& request) {
 }
 
 // The game asks for an event only at the trigger point where the player found it. So an event with an unclaimed reward must not move.
-void RequireNoOpenClaims(Store& store, const std::string& id, const std::string& condition) {
+void RequireNoOpenClaims(RecordStore& store, const std::string& id, const std::string& condition) {
     const auto former = store.Get("ranking", id);
     if (!former || former->at("condition") == condition) return;
     for (const auto& player : store.All(TimesOf(id)))
@@ -223,7 +223,7 @@ void RequireNoOpenClaims(Store& store, const std::string& id, const std::string&
 }
 
 // Replaces an event with the same id, and removes its scores and claims.
-std::string MakeEvent(Store& store, const Words& words) {
+std::string MakeEvent(RecordStore& store, const Words& words) {
     const std::map<std::string, std::string> kinds{{"rating", byRating}, {"trigger", byTrigger}, {"season", season}};
     if (!kinds.contains(words[1]) || (words[1] != "season" && words.size() < 4))
         throw std::invalid_argument("use: ranking ID trigger HOURS POINT [Energy|Stars|Garden], ID rating HOURS LEAST, ID season HOURS");
@@ -239,20 +239,21 @@ std::string MakeEvent(Store& store, const Words& words) {
 
 }  // namespace
 
-void AddRankings(Routes& routes, Store& store) {
+void AddRankings(Routes& routes, RecordStore& store) {
     routes.Get("/api/sdk/ranking/events", WithPlayerId(store, FindEvents));
     routes.Post("/api/sdk/ranking/updatescore", WithPlayerId(store, UpdateScore));
-    routes.Post("/api/sdk/ranking/leaderboard/", WithPlayerId(store, [](Store& store, const std::string& player, const Request& request) {
+    routes.Post("/api/sdk/ranking/leaderboard/",
+                WithPlayerId(store, [](RecordStore& store, const std::string& player, const Request& request) {
                     Score(store, player, request.rest, std::stoll(request.Query("score")), request.now);
                     return Reply::Of(BoardNow(store, request.rest, player, request.now).EventRows());
                 }));
-    routes.Get("/api/sdk/ranking/finishes", WithPlayerId(store, [](Store& store, const std::string& player, const Request& request) {
+    routes.Get("/api/sdk/ranking/finishes", WithPlayerId(store, [](RecordStore& store, const std::string& player, const Request& request) {
                    return Finishes(store, player, request.Query("rankingType"), request.now);
                }));
     routes.Get("/api/sdk/ranking/claim/", WithPlayerId(store, Claim));
 
     routes.Get("/api/expranking/bots", WithPlayerId(store, Bots));
-    routes.Post("/api/expranking/end", WithPlayerId(store, [](Store& store, const std::string& player, const Request& request) {
+    routes.Post("/api/expranking/end", WithPlayerId(store, [](RecordStore& store, const std::string& player, const Request& request) {
                     store.Append("race", player, request.Body());
                     return Confirmation();
                 }));
@@ -261,15 +262,17 @@ void AddRankings(Routes& routes, Store& store) {
                               "/api/leaderboardseason/leaderboard-in-country"})
         routes.Get(board, WithPlayerId(store, Leaderboard));
     routes.Post("/api/leaderboard/friend", WithPlayerId(store, Leaderboard));
-    routes.Post("/api/leaderboard/update", WithPlayerId(store, [](Store& store, const std::string& player, const Request& request) {
+    routes.Post("/api/leaderboard/update", WithPlayerId(store, [](RecordStore& store, const std::string& player, const Request& request) {
                     Board::SetScore(store, allTime, player, request.Body().at("score"));
                     return Confirmation();
                 }));
 
-    routes.Get("/api/leaderboardseason/events", WithPlayerId(store, [](Store& store, const std::string& player, const Request& request) {
+    routes.Get("/api/leaderboardseason/events",
+               WithPlayerId(store, [](RecordStore& store, const std::string& player, const Request& request) {
                    return Reply::Of(Running(store, player, season, request.now, [](const std::string&) { return true; }));
                }));
-    routes.Get("/api/leaderboardseason/finishes", WithPlayerId(store, [](Store& store, const std::string& player, const Request& request) {
+    routes.Get("/api/leaderboardseason/finishes",
+               WithPlayerId(store, [](RecordStore& store, const std::string& player, const Request& request) {
                    return Finishes(store, player, season, request.now);
                }));
     routes.Get("/api/leaderboardseason/ranking-finish", WithPlayerId(store, PastSeasons));

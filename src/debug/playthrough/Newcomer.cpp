@@ -83,7 +83,7 @@ bool Newcomer::FollowHand() {
     if (!hand || !hand->IsActive()) return false;
     const Rect screen{0, 0, float(Screen::Size().x), float(Screen::Size().y)};
     if (!screen.Contains(ScreenPointOf(*hand))) return false;
-    for (const auto& element : InterfaceElementsAt(ScreenPointOf(*hand)))
+    for (const auto& element : UIElementsAt(ScreenPointOf(*hand)))
         if (element->IsBelow(UIHolder::Instance()->Object())) return false;
     Touch(ScreenPointOf(*hand), "FirstWorkshop/Hand");
     return true;

@@ -7,7 +7,7 @@
 #include "runtime/base/Preferences.h"
 
 bool IsCooldownOver(std::string_view key, std::int64_t cooldown) { return TimeManager::SecondsSince(key) > cooldown; }
-void NoteShown(std::string_view key) { Preferences::SetInt(key, TimeManager::UnixTimeNow()); }
+void SaveShownTime(std::string_view key) { Preferences::SetInt(key, TimeManager::UnixTimeNow()); }
 
 bool TakeFirstShow(std::string_view key) {
     if (Preferences::GetInt(key) != 0) return false;

@@ -6,10 +6,10 @@
 #include "game/store/CustomPack.h"
 #include "game/story/NewsQueue.h"
 
-// Offers that open automatically have a cooldown. NoteShown saves under a key that the offer was shown now; IsCooldownOver returns whether
-// `cooldown` seconds have passed since then. NoteShown is also called if the player opens an offer that was about to be shown.
+// Offers that open automatically have a cooldown. SaveShownTime saves under a key that the offer was shown now; IsCooldownOver returns
+// whether `cooldown` seconds have passed since then. SaveShownTime is also called if the player opens an offer that was about to be shown.
 bool IsCooldownOver(std::string_view key, std::int64_t cooldown);
-void NoteShown(std::string_view key);
+void SaveShownTime(std::string_view key);
 // Returns true only once per key, for a sale that opens automatically for the first time. Setting the preference to 0 allows it again.
 bool TakeFirstShow(std::string_view key);
 // Reports a counter to the backend, with the player's class and level.
@@ -24,7 +24,7 @@ struct OfferStep {
 // sets `next` to the step after them.
 void GiveUnlockedSteps(const std::vector<OfferStep>& steps, int& next, const std::string& offer, const std::string& nameKey);
 
-// Returns the offer as news for the NewsQueue. `show` opens the popup T and calls NoteShown, which starts the cooldown.
+// Returns the offer as news for the NewsQueue. `show` opens the popup T and calls SaveShownTime, which starts the cooldown.
 template<class T> News OfferOf(std::string_view taskName, std::function<void()> show) {
     return {.id = std::string(taskName), .rank = News::Rank::Offer, .task = std::string(taskName), .open = [show = std::move(show)] {
                 *CustomPack::isAutoOpen = true;

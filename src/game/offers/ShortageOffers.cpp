@@ -17,7 +17,7 @@ REGISTER(ShortageOffers)
 
 namespace {
 using Ladder = ProgressEnergyController;
-constexpr double lackSeconds = 0.1;
+constexpr double secondsBeforeOffer = 0.1;
 
 template<class Sale> bool IsOnSale() {
     const auto sale = SaleCollectionPanel::Instance()->GetSale<Sale>();
@@ -79,7 +79,7 @@ void ShortageOffers::OnClickAddEnergy() {
 }
 
 void ShortageOffers::OnLackEnergy() {
-    DelayInvoke([this] { QueueEnergyOffers(); }, lackSeconds);
+    DelayInvoke([this] { QueueEnergyOffers(); }, secondsBeforeOffer);
 }
 
 void ShortageOffers::QueueEnergyOffers() {

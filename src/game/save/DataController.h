@@ -36,7 +36,7 @@ public:
     static void SaveData(bool includeMap);
     static void SaveIsland(int mapId);  // marks the root record and this island, which must be in memory
     // Writes the marked records, if there are any. If forced, also writes during a tutorial (the snapshot), and waits for the disk.
-    static void CheckSaveData(bool onApplicationPauseOrForce);
+    static void CheckSaveData(bool force);
     // Forces a save, even if nothing is marked. `then` is called on a later frame and receives whether the save (during a tutorial, the
     // snapshot) is on disk.
     static void SaveWithCallback(std::function<void(bool ok)> then);

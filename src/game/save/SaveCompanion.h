@@ -32,7 +32,7 @@ public:
     // Called once at the start if there is a file. `text` is a JSON object, but its content has not been checked. The player's record has
     // been read by then; the rest of the game is available from `DataController::OnDataLoaded` on. To keep a file that it cannot use, a
     // companion keeps returning this name and text, and returns false from IsRunning.
-    virtual void Take(const std::string& file, const std::string& text) = 0;
+    virtual void Load(const std::string& file, const std::string& text) = 0;
     // Discards the record. Called when a new game starts, or a save from the cloud or from support replaces the player's, even if there is
     // no record. Not called when a backup is restored.
     virtual void Drop() = 0;

@@ -23,9 +23,9 @@ REGISTER(NewsQueue)
 
 namespace {
 constexpr double secondsBetweenNews = 180;
-constexpr double secondsBetweenLooks = 0.5;
-constexpr double secondsWithoutTouch = 2;  // since the last touch, so that no popup opens under the finger
-constexpr double secondsOnTheWay = 1;      // how long the place to which a tutorial leads may take to open
+constexpr double secondsBetweenChecks = 0.5;
+constexpr double secondsWithoutTouch = 2;    // since the last touch, so that no popup opens under the finger
+constexpr double longestOpeningSeconds = 1;  // how long the place to which a tutorial leads may take to open
 
 PerRun<std::set<std::string, std::less<>>> urgent;  // events that the player has just opened or won; shown without a pause
 
@@ -54,14 +54,14 @@ void NewsQueue::EventStarted(const std::string& event, bool isPlayersDoing) {
 
 bool NewsQueue::HasJustFinished(std::string_view quest) { return HasInstance() && Instance()->finishedQuests.contains(quest); }
 
-bool NewsQueue::IsIntroductionUnseen(std::string_view event, std::string_view lesson) {
-    return DataWrapperNews::HasUnseenBeginning(event) || !DataWrapperTutorialDialog::HasTutorialPlayed(lesson);
+bool NewsQueue::IsIntroductionUnseen(std::string_view event, std::string_view tutorialId) {
+    return DataWrapperNews::HasUnseenBeginning(event) || !DataWrapperTutorialDialog::HasTutorialPlayed(tutorialId);
 }
 
-void NewsQueue::EventEnded(EndedEvent event, std::string_view lesson, bool isPlayersDoing) {
+void NewsQueue::EventEnded(EndedEvent event, std::string_view tutorialId, bool isPlayersDoing) {
     const bool isBeingShown = HasInstance() && Instance()->currentNews == event.event;
     const bool hasPlayed = isPlayersDoing || event.isWon;
-    if (IsIntroductionUnseen(event.event, hasPlayed ? "" : lesson) && !isBeingShown) event.kind = ResultPopup::onlyPrizes;
+    if (IsIntroductionUnseen(event.event, hasPlayed ? "" : tutorialId) && !isBeingShown) event.kind = ResultPopup::onlyPrizes;
     DataWrapperNews::ForgetBeginning(event.event);
     if (event.prizes.empty() && (event.isSeen || event.kind == ResultPopup::onlyPrizes)) return;
     if (isPlayersDoing) urgent->insert(event.event);
@@ -123,8 +123,8 @@ void NewsQueue::OnCreated() {
 Routine NewsQueue::Watch() {
     bool wasFree = false;
     while (true) {
-        co_await RealSeconds(secondsBetweenLooks);
-        if (currentNews.empty() && !OverlayScene::IsOpen()) *pauseSeconds = std::max(*pauseSeconds - secondsBetweenLooks, 0.0);
+        co_await RealSeconds(secondsBetweenChecks);
+        if (currentNews.empty() && !OverlayScene::IsOpen()) *pauseSeconds = std::max(*pauseSeconds - secondsBetweenChecks, 0.0);
         if (OverlayScene::IsOpen() && !RunningTutorial::Any()) MarkSeenOnArrival();
         const bool isFree = IsPlayerFree();
         if (isFree) {
@@ -213,16 +213,16 @@ void ShowResultsTogether(const RecordList<EndedEvent>& events, const std::functi
 }
 
 void NewsQueue::ShowResults(const RecordList<EndedEvent>& ended) {
-    const RecordList<EndedEvent> told = NextOf(ended);
-    const auto forget = [told] {
-        for (const auto& event : told) urgent->erase(event->event);
-        DataWrapperNews::ForgetEnds(told);
+    const RecordList<EndedEvent> shown = NextOf(ended);
+    const auto forget = [shown] {
+        for (const auto& event : shown) urgent->erase(event->event);
+        DataWrapperNews::ForgetEnds(shown);
     };
-    currentNews = told.back()->event;
+    currentNews = shown.back()->event;
     activeWhileShowing->SetActive(true);
-    if (told.size() > 1 && !PanelOf(*told.front()).isShownAlone) ShowResultsTogether(told, forget);
+    if (shown.size() > 1 && !PanelOf(*shown.front()).isShownAlone) ShowResultsTogether(shown, forget);
     else
-        for (const auto& event : told) ShowResult(event, forget);
+        for (const auto& event : shown) ShowResult(event, forget);
     QueueShowManager::Instance()->Show(
         "ends_told",
         [forget] {
@@ -254,9 +254,9 @@ void NewsQueue::ShowNews(const News& news, bool isIconTapped) {
             return popup;
         });
     if (news.popupComesFirst) talk();
-    if (!PlayerPrefController::SkipTutorial && !DataWrapperTutorialDialog::HasTutorialPlayed(news.lesson)) {
+    if (!PlayerPrefController::SkipTutorial && !DataWrapperTutorialDialog::HasTutorialPlayed(news.tutorialId)) {
         *wasShown = true;
-        TutorialController::Instance()->ShowIf([id = news.id] { return Find(id).has_value(); }, news.lesson, isIconTapped);
+        TutorialController::Instance()->ShowIf([id = news.id] { return Find(id).has_value(); }, news.tutorialId, isIconTapped);
     } else if (isIconTapped && news.enter) {
         QueueShowManager::Instance()->Show("enter_" + news.id, news.enter, &QueueCommand::AutoTrueDelegate);
     }
@@ -268,7 +268,7 @@ void NewsQueue::MarkSeenAfterShowing(const News& news, const std::shared_ptr<con
     const auto lastThere = std::make_shared<double>(0);
     const auto hasLeft = [lastThere, isTargetOpen = news.isTargetOpen] {
         if (isTargetOpen && isTargetOpen()) *lastThere = Clock::RealSeconds();
-        return !isTargetOpen || Clock::RealSeconds() - *lastThere > secondsOnTheWay;
+        return !isTargetOpen || Clock::RealSeconds() - *lastThere > longestOpeningSeconds;
     };
     QueueShowManager::Instance()->Show(
         "told_" + news.id,

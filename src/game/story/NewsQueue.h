@@ -30,7 +30,7 @@ struct News {
     std::string task = {};                     // name of the popup in the popup queue
     std::function<Handle<Popup>()> open = {};  // returns nothing if the popup could not be opened
     bool popupComesFirst = false;              // the dialog follows the popup
-    std::string lesson = {};                   // id of the tutorial; skipped if the player has played it
+    std::string tutorialId = {};               // id of the tutorial; skipped if the player has played it
     // Returns whether the place to which the tutorial leads is open or loading. Nothing else is shown until the player has left it.
     std::function<bool()> isTargetOpen = {};
     // Called after a tap on the event's icon, if no tutorial is played.
@@ -59,10 +59,10 @@ public:
     static bool HasJustFinished(std::string_view quest);
     // Returns whether the player has not seen the event's introduction. Also true if its tutorial was not played,
     // because saves of early versions lack the mark that `EventStarted` sets.
-    static bool IsIntroductionUnseen(std::string_view event, std::string_view lesson = {});
+    static bool IsIntroductionUnseen(std::string_view event, std::string_view tutorialId = {});
     // Saves the result of an event, whose remaining prizes must already be pending. If the player has not seen the introduction,
-    // only the prizes are shown. `lesson` is as in IsIntroductionUnseen, but ignored if the player has won the event or is in it.
-    static void EventEnded(EndedEvent event, std::string_view lesson = {}, bool isPlayersDoing = false);
+    // only the prizes are shown. `tutorialId` is as in IsIntroductionUnseen, but ignored if the player has won the event or is in it.
+    static void EventEnded(EndedEvent event, std::string_view tutorialId = {}, bool isPlayersDoing = false);
 
     // Called when an event continues that a wrong clock had ended. Of its result, only the prizes are still shown.
     static void EventResumed(std::string_view event);

@@ -101,8 +101,8 @@ void MinerEdition::CheatSetLevel(int level) {
 }
 
 // In the reports, hooks from an egg or a sale count as one more use.
-bool MinerEdition::TakeOwn(const RewardAny& reward) {
-    if (!EnergyEdition::TakeOwn(reward)) return false;
+bool MinerEdition::AddOwnItem(const RewardAny& reward) {
+    if (!EnergyEdition::AddOwnItem(reward)) return false;
     UseHook(0);
     return true;
 }

@@ -51,7 +51,7 @@ public:
 
 protected:
     int& Energy() override { return Record().energyConsumed; }
-    bool TakeOwn(const RewardAny& reward) override;
+    bool AddOwnItem(const RewardAny& reward) override;
     Reward PayEnd() override;
     std::vector<CounterItem> EndCounters(std::int64_t days) override;
 

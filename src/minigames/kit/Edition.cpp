@@ -166,7 +166,7 @@ void Edition::Changed() {
 void Edition::Give(const std::vector<RewardAny>& rewards, const std::string& source, const std::string& group) {
     Reward rest{.source = source, .group = group, .cardSource = row.cardSource};
     for (const RewardAny& reward : rewards)
-        if (!TakeOwn(reward)) rest.items.push_back(reward);
+        if (!AddOwnItem(reward)) rest.items.push_back(reward);
     Changed();
     if (rest.items.empty()) return;
     if (std::ranges::any_of(rest.items, [](const CountObject& item) { return item.id.starts_with("d_"); }))
@@ -213,7 +213,7 @@ std::shared_ptr<MinigameRecord> Edition::ReadRun(const std::string& text) const 
     return run;
 }
 
-void Edition::Take(const std::string& file, const std::string& text) {
+void Edition::Load(const std::string& file, const std::string& text) {
     try {
         record = ReadRun(text);
         if (record->IsTutorialCompleted(row.lesson)) DataWrapperMinigame::SetLessonCompleted(row.eventName);

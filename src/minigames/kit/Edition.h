@@ -95,7 +95,7 @@ public:
     // Returns what the player would lose if the run ended now: tools, which have no use on the island.
     virtual std::vector<CountObject> LostAtEnd() const { return {}; }
     // The number of tools or pieces ready to use, for the icon's badge.
-    virtual int Waiting() const = 0;
+    virtual int ReadyCount() const = 0;
     // Progress towards the next tool: {done, needed}.
     virtual std::pair<int, int> Progress() const { return {0, 0}; }
 
@@ -120,7 +120,7 @@ public:
     std::string FileName() const override;
     std::string Text() const override { return refused ? refused->text : TextOf(*record); }
     bool IsRunning() const override;
-    void Take(const std::string& file, const std::string& text) override;
+    void Load(const std::string& file, const std::string& text) override;
     void Drop() override;
     std::string CloudCollection() const override;
 
@@ -143,7 +143,7 @@ protected:
     static std::vector<std::string> TextsOf(const CatalogueName& catalogue, const std::string& event);
 
     // Adds the minigame's own tools and pieces to the record. Returns false for other rewards.
-    virtual bool TakeOwn(const RewardAny& reward) = 0;
+    virtual bool AddOwnItem(const RewardAny& reward) = 0;
     // Returns what the end pays, such as the value of leftovers.
     virtual Reward PayEnd() { return {}; }
     // More counters for the report of the end. `days`: length of the run, at least 1.

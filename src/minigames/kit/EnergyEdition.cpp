@@ -39,7 +39,7 @@ std::vector<CountObject> EnergyEdition::LostAtEnd() const {
     return Tools() > 0 ? std::vector<CountObject>{{ToolId(), Tools()}} : std::vector<CountObject>();
 }
 
-bool EnergyEdition::TakeOwn(const RewardAny& reward) {
+bool EnergyEdition::AddOwnItem(const RewardAny& reward) {
     if (reward.id != ToolId()) return false;
     AddTools(reward.count);
     return true;

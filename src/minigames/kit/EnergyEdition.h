@@ -31,7 +31,7 @@ public:
 
     bool StartsOnlyAtHome() const override { return true; }
     void OnEnergySpent(int amount) override;
-    int Waiting() const override { return Tools(); }
+    int ReadyCount() const override { return Tools(); }
     std::vector<CountObject> LostAtEnd() const override;
     std::pair<int, int> Progress() const override { return {Energy() % prices.energyPerTool, prices.energyPerTool}; }
 
@@ -40,7 +40,7 @@ protected:
     int Energy() const { return const_cast<EnergyEdition*>(this)->Energy(); }
     // Invalid prices (a negative number, or no energy per tool) are logged, and the previous ones stay.
     void SetPrices(const ToolPrices& newPrices);
-    bool TakeOwn(const RewardAny& reward) override;
+    bool AddOwnItem(const RewardAny& reward) override;
     // Counters for the report of the end: the progress reached, and daily averages.
     std::vector<CounterItem> CountersPerDay(std::int64_t days, int point, const std::string& toolsEarnedCounter);
 

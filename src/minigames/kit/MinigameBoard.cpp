@@ -73,7 +73,7 @@ Routine MinigameBoard::AwaitRebuild() {
     Rebuild();
 }
 
-bool MinigameBoard::AsksBeforeLeaving() const { return edition->Record().isComplete && !edition->IsWon() && edition->Waiting() > 0; }
+bool MinigameBoard::AsksBeforeLeaving() const { return edition->Record().isComplete && !edition->IsWon() && edition->ReadyCount() > 0; }
 
 void MinigameBoard::OnClickTut() { MinigameHelpUI::Instance()->Show(*edition); }
 

@@ -59,7 +59,7 @@ Routine MinigameHost::KeepWatch() {
     }
 }
 
-void MinigameHost::ReadWindows() {
+void MinigameHost::ReadCalendar() {
     readRevision = RemoteSettings::Revision();
     const auto settings = RemoteSettings::GetConfigEventSettings<ConfigEventSetting>();
     for (const auto& edition : Editions::All()) {
@@ -70,7 +70,7 @@ void MinigameHost::ReadWindows() {
 }
 
 void MinigameHost::Watch(Edition& edition) {
-    if (readRevision != RemoteSettings::Revision() && !MinigameBoard::Current()) ReadWindows();
+    if (readRevision != RemoteSettings::Revision() && !MinigameBoard::Current()) ReadCalendar();
     edition.CheckCloudCopy();
     const bool isOpen = MinigameBoard::IsOpen(edition);
     if (edition.IsRecordOutdated() && !isOpen) edition.StartNewRecord();
@@ -113,7 +113,7 @@ void MinigameHost::AddNews(std::vector<News>& news) {
                         .task = row.startUICommand,
                         .open = open,
                         .popupComesFirst = row.popupComesFirst,
-                        .lesson = row.islandTutorial,
+                        .tutorialId = row.islandTutorial,
                         .isTargetOpen = [&edition] { return MinigameBoard::IsOpen(*edition); },
                         .enter = [&edition] { MinigameBoard::Open(*edition); }});
     }
@@ -133,11 +133,11 @@ void MinigameHost::ShowEndOnBoard(Edition& edition) {
 void MinigameHost::HandleMessage(const Message& message) {
     if (message.type == QenMessageType::OnDoneLoadMap) {
         for (const auto& edition : Editions::All()) edition->RetryCloudCopy();
-        return ReadWindows();
+        return ReadCalendar();
     }
     if (message.type == QenMessageType::OnOverrideConfig) {
         catalogueOwner = message.Has<std::string>(0) ? message.Get<std::string>(0) : "";
-        return ReadWindows();
+        return ReadCalendar();
     }
     for (const auto& edition : Editions::All()) {
         if (!edition->CanBePlayed()) continue;

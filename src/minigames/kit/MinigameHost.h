@@ -22,7 +22,7 @@ public:
 
 private:
     Routine KeepWatch();
-    void ReadWindows();
+    void ReadCalendar();
     void Watch(Edition& edition);
     void StartEvent(Edition& edition);
     static void AddNews(std::vector<News>& news);

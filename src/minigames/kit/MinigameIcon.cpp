@@ -30,7 +30,7 @@ void MinigameIcon::Refresh() {
     Object().SetActive(edition->CanBePlayed());
     if (!edition->CanBePlayed()) return;
     if (countdownTo != edition->Record().endTime) Icon().CountDownTo(countdownTo = edition->Record().endTime);
-    Icon().ShowBadge(edition->Waiting());
+    Icon().ShowBadge(edition->ReadyCount());
     const auto [done, needed] = edition->Progress();
     if (!sliderProgress) return;
     sliderProgress->SetValue(float(done) / float(std::max(needed, 1)));

@@ -64,6 +64,6 @@ bool SaleLadder::TakeFirstShow() const { return IsActive() && ::TakeFirstShow(ro
 bool SaleLadder::TakeAutoShow() const {
     constexpr int secondsBetweenShows = 1800;
     if (!IsActive() || !IsCooldownOver(row.lastAutoShow, secondsBetweenShows)) return false;
-    NoteShown(row.lastAutoShow);
+    SaveShownTime(row.lastAutoShow);
     return true;
 }

@@ -135,7 +135,7 @@ void MergeEdition::AddPieces(EntityEnum type, int level, int count) {
     Changed();
 }
 
-bool MergeEdition::TakeOwn(const RewardAny& reward) {
+bool MergeEdition::AddOwnItem(const RewardAny& reward) {
     const auto piece = reward.isMainGame ? std::nullopt : MergeableReward::From({reward.id, reward.count});
     if (piece) AddPieces(piece->type, piece->level, piece->count);
     return !reward.isMainGame;

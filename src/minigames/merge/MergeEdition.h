@@ -63,12 +63,12 @@ public:
     using Edition::WithPictureId;
     RewardAny WithPictureId(const RewardAny& reward) const override;
     bool EndsOnTheIsland() const override { return true; }
-    int Waiting() const override { return int(Data().itemsInPool.size()); }
+    int ReadyCount() const override { return int(Data().itemsInPool.size()); }
     // In seconds. In the last fifth of this time, the countdown on the icon is red; never if it is 0.
     int UsualLength() const { return usualLength; }
 
 protected:
-    bool TakeOwn(const RewardAny& reward) override;
+    bool AddOwnItem(const RewardAny& reward) override;
     Reward PayEnd() override;
     std::string ShortTextOf(const MinigameRecord& of) const override;
     std::vector<CounterItem> EndCounters(std::int64_t days) override;

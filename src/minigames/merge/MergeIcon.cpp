@@ -25,7 +25,7 @@ void MergeIcon::Refresh() {
         return;
     }
     Object().GetInChildren<TimeLeft>(true)->CountDownTo(GetEdition().Record().endTime, GetMerge().UsualLength());
-    if (GetEdition().Waiting() >= int(Merge::MergeGameData::fullPool))
+    if (GetEdition().ReadyCount() >= int(Merge::MergeGameData::fullPool))
         Object().GetInChildren<Badge>(true)->ShowWord(GameUtils::GetTranslateText("Max"));
     if (tags.Contains(tag) || GetMerge().QuestRates().empty()) return;
     EventReward::Bands bands;

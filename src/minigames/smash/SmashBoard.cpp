@@ -37,7 +37,7 @@ void SmashBoard::OnCreated() {
     ApplyLook(Object(), GetEdition());
     const SmashRow& rules = GetSmash().Rules();
     *ItemProp::TargetTransformOverriden = {
-        {"", HomeButton()}, {std::string(rules.subject.tool), btnHammer}, {std::string(rules.subject.find), iconBunny}};
+        {"", HomeButton()}, {std::string(rules.theme.tool), btnHammer}, {std::string(rules.theme.hiddenItem), iconBunny}};
     *ItemProp::propCountOverriden = flyingPictures;
     GetEdition().onChange.Add(this, &SmashBoard::UpdateView);
 }
@@ -63,9 +63,9 @@ void SmashBoard::InitializeEggs() {
     smash.PrepareField();
     if (smash.IsWon()) return;
     constexpr float middle = float(SmashRules::gridSize - 1) / 2;
-    field->SetLocalScale(ScaleFor(smash.Places()));
+    field->SetLocalScale(ScaleFor(smash.Positions()));
     for (std::size_t i = 0; i < smash.Record().currentEggs.size(); ++i) {
-        const Vector2Int place = smash.Places()[std::min(i, smash.Places().size() - 1)];
+        const Vector2Int place = smash.Positions()[std::min(i, smash.Positions().size() - 1)];
         const auto object = Instantiate(entityTemplate, field.Peek());
         ApplyLook(*object, smash);
         object->SetAnchoredPosition(Vector2{float(place.x) - middle, middle - float(place.y)} * spacing);
@@ -78,32 +78,32 @@ void SmashBoard::OnClickEgg(SmashEntity& egg) {
     SmashEdition& smash = GetSmash();
     if (UIHolder::Instance()->GetPopupActive() > 0 || IsShowing() || egg.Level() < 1) return;
     if (smash.Tools() < 1) return OutOfHammerUI::Instance()->Show(smash, smash.Rules().hidesUnpayable);
-    if (const auto blow = smash.Smash(egg.Id())) Show(ShowBlow(&egg, *blow));
+    if (const auto hit = smash.Smash(egg.Id())) Show(ShowHit(&egg, *hit));
 }
 
-Routine SmashBoard::ShowBlow(Handle<SmashEntity> egg, SmashEdition::Blow blow) {
-    const int fromMilestone = ToolsIn(blow.milestoneRewards, GetSmash().ToolId());
-    toolsNotShownYet = fromMilestone + (blow.prize ? ToolsIn({*blow.prize}, GetSmash().ToolId()) : 0);
+Routine SmashBoard::ShowHit(Handle<SmashEntity> egg, SmashEdition::HitResult hit) {
+    const int fromMilestone = ToolsIn(hit.milestoneRewards, GetSmash().ToolId());
+    toolsNotShownYet = fromMilestone + (hit.prize ? ToolsIn({*hit.prize}, GetSmash().ToolId()) : 0);
     UpdateView();
     egg->Hit();
     co_await Seconds(0.35);
-    AudioManager::PlaySfx(blow.levelLeft > 0 && GetSmash().Rules().subject.hasStone ? stoneBreakClip : eggBreakClip);
+    AudioManager::PlaySfx(hit.levelLeft > 0 && GetSmash().Rules().theme.hasStone ? stoneBreakClip : eggBreakClip);
     co_await Seconds(0.1);
-    egg->HandleAfterSmash(GetSmash(), blow.levelLeft);
-    if (blow.prize) egg->ShowPrize(*blow.prize, blow.hasFound);
+    egg->HandleAfterSmash(GetSmash(), hit.levelLeft);
+    if (hit.prize) egg->ShowPrize(*hit.prize, hit.hasFound);
     co_await Seconds(0.8);
     egg->EndHit();
-    if (!blow.prize) co_return;
+    if (!hit.prize) co_return;
     co_await Seconds(0.2);
     egg->TurnIntoUI(field->Position());
     co_await Seconds(0.7);
-    Wait untilTaken = RewardUI::Show(GetEdition(), {*blow.prize});
+    Wait untilTaken = RewardUI::Show(GetEdition(), {*hit.prize});
     co_await Seconds(0.2);
     egg->HidePrize();
     co_await untilTaken;
     toolsNotShownYet = fromMilestone;
     UpdateView();
-    if (blow.hasFound) co_await ShowFind(std::move(blow.milestoneRewards));
+    if (hit.hasFound) co_await ShowFind(std::move(hit.milestoneRewards));
 }
 
 // --- Milestones ---
@@ -123,7 +123,7 @@ Routine SmashBoard::ShowFind(std::vector<RewardAny> rewards) {
     if (GetEdition().IsWon()) co_await ShowVictory({GetSmash().Rules().finalDecoration, 1, true});
 }
 
-void SmashBoard::UpdateMilestone() { sliderProgress->Show(GetSmash().Record().level, GetSmash().Rules().subject.milestones); }
+void SmashBoard::UpdateMilestone() { sliderProgress->Show(GetSmash().Record().level, GetSmash().Rules().theme.milestones); }
 
 // --- Counters and buttons ---
 

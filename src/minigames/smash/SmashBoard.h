@@ -39,7 +39,7 @@ private:
     void InitializeEggs();
     void UpdateView();
     void UpdateMilestone();
-    Routine ShowBlow(Handle<SmashEntity> egg, SmashEdition::Blow blow);
+    Routine ShowHit(Handle<SmashEntity> egg, SmashEdition::HitResult hit);
     Routine ShowFind(std::vector<RewardAny> rewards);
 
     Template entityTemplate;

@@ -65,16 +65,16 @@ struct ConfigSmashEntityByMiilestones {
 
 namespace SmashRules {
 // The theme of an edition, such as eggs and hammers.
-struct Subject {
+struct Theme {
     int milestones;
-    std::string_view tool, find;
+    std::string_view tool, hiddenItem;
     std::string_view video;    // ad placement that pays for tools
     std::string_view picture;  // sprite key of an egg, before "<look>_<state>]"
-    int looks;                 // number of different eggs
+    int pictureCount;          // number of different eggs
     bool hasStone;             // a layer of stone shows how hard an egg is
 };
-inline constexpr Subject eggs{40, "hammer", "bunny", "smash_hammer", "SmashEggEntity.png[e", 6, true};
-inline constexpr Subject shells{20, "trident", "pearl", "pearl_trident", "PearlEntity.png[p", 5, false};
+inline constexpr Theme eggs{40, "hammer", "bunny", "smash_hammer", "SmashEggEntity.png[e", 6, true};
+inline constexpr Theme shells{20, "trident", "pearl", "pearl_trident", "PearlEntity.png[p", 5, false};
 
 constexpr int gridSize = 5;
 constexpr int hardest = 3;
@@ -85,8 +85,8 @@ inline void Require(bool holds, int level, std::string_view what) {
     if (!holds) throw WrongValueError("milestone " + std::to_string(level) + ": " + std::string(what));
 }
 
-inline void Check(const ConfigSmashEntityByMiilestones& layouts, const Subject& subject) {
-    for (int level = 0; level < subject.milestones; ++level) {
+inline void Check(const ConfigSmashEntityByMiilestones& layouts, const Theme& theme) {
+    for (int level = 0; level < theme.milestones; ++level) {
         const auto layout = std::ranges::find(layouts.potisionConfigs, level, &EntityPotisionConfig::level);
         Require(layout != layouts.potisionConfigs.end(), level, "its eggs are missing");
         Require(std::ranges::all_of(layout->states, [](int eggs) { return eggs >= 0; }) && layout->EggCount() > 0 &&
@@ -100,18 +100,18 @@ inline void Check(const ConfigSmashEntityByMiilestones& layouts, const Subject& 
     }
 }
 
-inline void Check(const ConfigSmashRewards& rewards, const Subject& subject) {
-    for (int level = 0; level < subject.milestones; ++level) {
+inline void Check(const ConfigSmashRewards& rewards, const Theme& theme) {
+    for (int level = 0; level < theme.milestones; ++level) {
         const auto milestone = std::ranges::find(rewards.milestones, level, &SmashMilestone::level);
         Require(milestone != rewards.milestones.end(), level, "its rewards are missing");
         Require(!milestone->milestonesRewards.empty() && milestone->milestonesRewards.size() <= mostRewards, level,
                 "it needs one to four rewards");
         Require(std::ranges::any_of(milestone->turns,
                                     [&](const SmashTurn& turn) {
-                                        return turn.turn > 0 && !turn.rewards.empty() && turn.rewards[0].id == subject.find &&
+                                        return turn.turn > 0 && !turn.rewards.empty() && turn.rewards[0].id == theme.hiddenItem &&
                                                turn.rewards[0].rate < 1;
                                     }),
-                level, "no turn gives \"" + std::string(subject.find) + "\" with rate 0, which opens the next one");
+                level, "no turn gives \"" + std::string(theme.hiddenItem) + "\" with rate 0, which opens the next one");
     }
     if (rewards.saleTiers.size() != saleTiers) throw WrongValueError("expected five sale tiers");
     for (std::size_t i = 0; i < saleTiers; ++i)

@@ -18,63 +18,63 @@ constexpr std::string_view saleSource = "miningame_smash_easter_sale";
 void SmashEdition::LoadCatalogues(const std::string& event) {
     const auto prices = RemoteSettings::GetSmashEventConfig<ConfigSmashEvent>();
     SetPrices({prices.energyPerHammer, prices.gemPerHammer, prices.hammerOnGemBuy, prices.hammerOnAdsBuy});
-    const auto check = [this](const auto& read) { SmashRules::Check(read, smash.subject); };
+    const auto check = [this](const auto& read) { SmashRules::Check(read, smash.theme); };
     ReadCatalogue<ConfigSmashRewards>(rewards, Row().eventName + " rewards", TextsOf(smash.rewards, event), check);
     ReadCatalogue<ConfigSmashEntityByMiilestones>(layouts, Row().eventName + " layouts", TextsOf(smash.layouts, event), check);
 }
 
 const EntityPotisionConfig& SmashEdition::LayoutOf(int level) const {
-    const int known = std::clamp(level, 0, smash.subject.milestones - 1);
+    const int known = std::clamp(level, 0, smash.theme.milestones - 1);
     return *std::ranges::find(layouts->potisionConfigs, known, &EntityPotisionConfig::level);
 }
 
 const SmashMilestone& SmashEdition::MilestoneAt(int level) const {
-    const int known = std::clamp(level, 0, smash.subject.milestones - 1);
+    const int known = std::clamp(level, 0, smash.theme.milestones - 1);
     return *std::ranges::find(rewards->milestones, known, &SmashMilestone::level);
 }
 
 // --- The field ---
 
-std::optional<SmashEdition::Blow> SmashEdition::Smash(const std::string& eggId) {
+std::optional<SmashEdition::HitResult> SmashEdition::Smash(const std::string& eggId) {
     SmashGameData& run = Record();
     const auto egg = std::ranges::find(run.currentEggs, eggId, &EntityInfo::id);
     if (egg == run.currentEggs.end() || egg->level < 1 || IsWon() || !UseTool()) return {};
     ++run.Value("Hammer_need_level_" + std::to_string(run.level + 1));
     ++run.Value("used_hammer");
-    Blow blow{.levelLeft = --egg->level};
-    if (blow.levelLeft == 0) {
+    HitResult hit{.levelLeft = --egg->level};
+    if (hit.levelLeft == 0) {
         ++run.turn;
-        blow.prize = DrawPrize();
+        hit.prize = PickPrize();
     }
-    blow.hasFound = blow.prize && blow.prize->id == smash.subject.find;
-    if (blow.hasFound) {
-        blow.milestoneRewards = MilestoneAt(run.level).milestonesRewards;
+    hit.hasFound = hit.prize && hit.prize->id == smash.theme.hiddenItem;
+    if (hit.hasFound) {
+        hit.milestoneRewards = MilestoneAt(run.level).milestonesRewards;
         RenewAtNewLevel();
     }
-    std::vector<RewardAny> won = blow.milestoneRewards;
-    if (blow.prize && !blow.hasFound) won.push_back(*blow.prize);
+    std::vector<RewardAny> won = hit.milestoneRewards;
+    if (hit.prize && !hit.hasFound) won.push_back(*hit.prize);
     if (IsWon()) won.push_back({smash.finalDecoration, 1, true});
     Give(won, std::string(rewardSource), std::string(Constants::GroupVyr::INGAME));
-    return blow;
+    return hit;
 }
 
 // The last egg always contains the find, whatever the catalogue says. With a `rate` above 0, the chance to miss is (`rate` + 1) in 101.
-std::optional<RewardAny> SmashEdition::DrawPrize() const {
+std::optional<RewardAny> SmashEdition::PickPrize() const {
     const auto isBroken = [](const EntityInfo& egg) { return egg.level < 1; };
-    if (std::ranges::all_of(Record().currentEggs, isBroken)) return RewardAny{std::string(smash.subject.find), 1, false};
+    if (std::ranges::all_of(Record().currentEggs, isBroken)) return RewardAny{std::string(smash.theme.hiddenItem), 1, false};
     const std::vector<SmashTurn>& turns = MilestoneAt(Record().level).turns;
     const auto turn = std::ranges::find(turns, Record().turn, &SmashTurn::turn);
     if (turn == turns.end() || turn->rewards.empty()) return {};
     const SmashPrize& prize = turn->rewards.front();
     if (prize.rate >= 1 && Random::Range(0, 101) <= prize.rate) return {};
-    return RewardAny{prize.id, prize.count, prize.id != smash.subject.tool && prize.id != smash.subject.find};
+    return RewardAny{prize.id, prize.count, prize.id != smash.theme.tool && prize.id != smash.theme.hiddenItem};
 }
 
 void SmashEdition::PrepareField() {
     const auto stands = [](const EntityInfo& egg) { return egg.level > 0; };
     if (!IsWon() && std::ranges::none_of(Record().currentEggs, stands)) RenewAtNewLevel();
     for (EntityInfo& egg : Record().currentEggs)
-        if (egg.type < 1 || egg.type > smash.subject.looks) egg.type = Random::Range(1, smash.subject.looks + 1);
+        if (egg.type < 1 || egg.type > smash.theme.pictureCount) egg.type = Random::Range(1, smash.theme.pictureCount + 1);
     DataController::SaveData(false);  // not `Changed`: preparing the field is not a move
 }
 
@@ -83,12 +83,12 @@ void SmashEdition::RenewAtNewLevel() {
     ++run.level;
     const std::string level = std::to_string(run.level);
     Count({{"Milestone_" + level, 1}, {ToolTitle() + "_need_level_" + level, run.Value("Hammer_need_level_" + level)}});
-    if (!IsWon()) return DealEggs();
+    if (!IsWon()) return PlaceEggs();
     run.isComplete = true;
     Count({{Row().completeCounter, 1}, {"Complete_" + ToolId(), run.Value("used_hammer")}});
 }
 
-void SmashEdition::DealEggs() {
+void SmashEdition::PlaceEggs() {
     SmashGameData& run = Record();
     run.turn = 0;
     run.currentEggs.clear();
@@ -102,14 +102,14 @@ void SmashEdition::DealEggs() {
 
 std::vector<std::vector<RewardAny>> SmashEdition::MilestoneRewards() const {
     std::vector<std::vector<RewardAny>> all;
-    for (int level = 0; level < smash.subject.milestones; ++level) all.push_back(MilestoneAt(level).milestonesRewards);
+    for (int level = 0; level < smash.theme.milestones; ++level) all.push_back(MilestoneAt(level).milestonesRewards);
     return all;
 }
 
 void SmashEdition::CheatSetLevel(int level) {
-    Record().level = std::clamp(level, 0, smash.subject.milestones);
+    Record().level = std::clamp(level, 0, smash.theme.milestones);
     Count({{"Milestone_" + std::to_string(Record().level), 1}});
-    if (!IsWon()) DealEggs();
+    if (!IsWon()) PlaceEggs();
     Changed();
 }
 

@@ -18,18 +18,18 @@ public:
 
     // --- The field ---
     // The result of one tap.
-    struct Blow {
+    struct HitResult {
         int levelLeft = 0;
         std::optional<RewardAny> prize;
         bool hasFound = false;                    // the prize is the find
         std::vector<RewardAny> milestoneRewards;  // given together with the find
     };
     // Returns nothing if there is no tool, or the egg is already broken.
-    std::optional<Blow> Smash(const std::string& eggId);
+    std::optional<HitResult> Smash(const std::string& eggId);
     // Chooses a picture for each egg that has none yet. If all eggs are broken, starts the next milestone.
     void PrepareField();
-    const std::vector<Vector2Int>& Places() const { return LayoutOf(Record().level).positions; }
-    bool IsWon() const override { return Record().level >= smash.subject.milestones; }
+    const std::vector<Vector2Int>& Positions() const { return LayoutOf(Record().level).positions; }
+    bool IsWon() const override { return Record().level >= smash.theme.milestones; }
 
     // --- Milestones ---
     const std::vector<SmashMilestone>& Milestones() const { return rewards->milestones; }
@@ -43,8 +43,8 @@ public:
     void SettlePack(const std::string& packName) override;
 
     void LoadCatalogues(const std::string& event) override;
-    std::string ToolId() const override { return std::string(smash.subject.tool); }
-    std::string VideoName() const override { return std::string(smash.subject.video); }
+    std::string ToolId() const override { return std::string(smash.theme.tool); }
+    std::string VideoName() const override { return std::string(smash.theme.video); }
 
 protected:
     int& Energy() override { return Record().point; }
@@ -53,9 +53,9 @@ protected:
 private:
     const EntityPotisionConfig& LayoutOf(int level) const;
     const SmashMilestone& MilestoneAt(int level) const;
-    std::optional<RewardAny> DrawPrize() const;
+    std::optional<RewardAny> PickPrize() const;
     void RenewAtNewLevel();
-    void DealEggs();
+    void PlaceEggs();
     // "Hammer": part of the names of counters.
     std::string ToolTitle() const { return Capitalized(ToolId()); }
 

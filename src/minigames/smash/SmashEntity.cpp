@@ -12,7 +12,7 @@ constexpr float flySeconds = 0.5f, flownScale = 1.5f;
 constexpr double secondsUntilSparks = 0.3;
 
 std::string KeyOf(const SmashEdition& edition, int look, int state) {
-    return std::string(edition.Rules().subject.picture) + std::to_string(look) + "_" + std::to_string(state) + "]";
+    return std::string(edition.Rules().theme.picture) + std::to_string(look) + "_" + std::to_string(state) + "]";
 }
 }
 
@@ -24,8 +24,8 @@ void SmashEntity::SetUp(const SmashEdition& edition, const EntityInfo& info) {
     prizeObject->SetActive(false);
     hitAnimation->SetActive(false);
     fx->SetActive(false);
-    objBot->Object().SetActive(!edition.Rules().subject.hasStone);
-    if (!edition.Rules().subject.hasStone) objBot->SetSprite(PictureOf(edition, 2));
+    objBot->Object().SetActive(!edition.Rules().theme.hasStone);
+    if (!edition.Rules().theme.hasStone) objBot->SetSprite(PictureOf(edition, 2));
     HandleAfterSmash(edition, info.level);
 }
 
@@ -45,7 +45,7 @@ void SmashEntity::HandleAfterSmash(const SmashEdition& edition, int levelLeft) {
     level = levelLeft;
     Object().name = level > 0 ? "Egg" : "Shell";  // lessons find an unbroken egg by its name
     icon->SetSprite(PictureOf(edition, level > 0 ? 1 : 0));
-    stoneIcon->Object().SetActive(edition.Rules().subject.hasStone && level > 1);
+    stoneIcon->Object().SetActive(edition.Rules().theme.hasStone && level > 1);
     if (stoneIcon->Object().IsActiveSelf()) stoneIcon->SetSprite(KeyOf(edition, stoneLook, level));
     figure->Play("idle", level > 0);
 }

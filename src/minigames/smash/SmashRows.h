@@ -6,7 +6,7 @@
 
 struct SmashRow {
     EditionRow edition;
-    SmashRules::Subject subject = SmashRules::eggs;
+    SmashRules::Theme theme = SmashRules::eggs;
     std::string finalDecoration;  // "d_51"
     CatalogueName rewards{"Config" + edition.Title() + "Reward"};
     CatalogueName layouts{"Config" + edition.Title() + "EntityPosition"};
@@ -69,7 +69,7 @@ inline const SmashRow smashRows[] = {
                 .clickIconAction = "ClickFindGamePearlIcon",
                 .assignIconAction = "AssignFindGamePearlIcon",
             },
-        .subject = SmashRules::shells,
+        .theme = SmashRules::shells,
         .finalDecoration = "d_55",
         .layouts = {"ConfigPearlEntityPosition", "config_pearl_position"},
         .hidesUnpayable = true,

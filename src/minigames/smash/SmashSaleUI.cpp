@@ -18,7 +18,7 @@ void SmashSaleUI::ShowWhenDue(const SmashEdition& edition) {
 
 void SmashSaleUI::AutoShow(const SmashEdition& edition) {
     if (!edition.IsSaleDue() || !IsCooldownOver(lastAutoShow, secondsBetweenShows)) return;
-    NoteShown(lastAutoShow);
+    SaveShownTime(lastAutoShow);
     Instance()->Show(edition, true);
 }
 

@@ -46,7 +46,7 @@ bool IsInsideScreen(Vector2 point) { return Rect{0, 0, float(Screen::Size().x), 
 
 bool IsWorldFreeAt(Vector2 point) {
     const Handle<TouchCamera> camera = Camera::Main() ? Camera::Main()->Get<TouchCamera>() : Handle<TouchCamera>();
-    return IsInsideScreen(point) && InterfaceElementsAt(point).empty() && (!camera || camera->IsEnabled());
+    return IsInsideScreen(point) && UIElementsAt(point).empty() && (!camera || camera->IsEnabled());
 }
 
 bool IsCutOff(const SceneObject& object) {
@@ -71,7 +71,7 @@ bool IsElementFreeAt(const SceneObject& object, Vector2 point) {
     if (!IsInsideScreen(point) || IsCutOff(object)) return false;
     if (!CanvasGroup::IsInteractable(object) || CanvasGroup::EffectiveAlpha(object) <= 0) return false;
     if (const Handle<Button> button = object.Get<Button>(); button && !button->IsInteractable()) return false;
-    const auto hits = InterfaceElementsAt(point);
+    const auto hits = UIElementsAt(point);
     if (!hits.empty() && hits.front()->IsBelow(object)) return true;
     return !object.Get<IPointerTarget>() && (hits.empty() || LiesBehind(*hits.front(), object));
 }

@@ -158,7 +158,7 @@ void SceneObject::SetPosition(Vector3 worldPosition) {
 // --- UI objects ---
 
 const RectTransform& SceneObject::GetRect() const {
-    if (!rect) throw GameError("'" + name + "' is not an interface object");
+    if (!rect) throw GameError("'" + name + "' is not a UI object");
     return *rect;
 }
 

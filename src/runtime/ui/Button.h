@@ -5,7 +5,7 @@
 #include "runtime/ui/Graphic.h"
 #include "runtime/ui/Pointer.h"
 
-class Button : public InterfacePart, public IPointerTarget {
+class Button : public UIComponent, public IPointerTarget {
 public:
     SceneEvent onClick;
 
@@ -45,5 +45,5 @@ private:
     Color disabledTint{0.78f, 0.78f, 0.78f, 1};  // multiplies the grey picture; white keeps the normal look
     float pressedScale = 0.94f;
     std::optional<Vector2> normalScale;
-    DESCRIBE(Button, InterfacePart, interactable, graphic, tapCooldown, changesAfterTap, disabledTint, pressedScale, onClick, Click)
+    DESCRIBE(Button, UIComponent, interactable, graphic, tapCooldown, changesAfterTap, disabledTint, pressedScale, onClick, Click)
 };

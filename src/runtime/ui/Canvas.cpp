@@ -17,13 +17,13 @@ void Fit(const SceneObject& object) {
     if (!object.IsActive()) return;
     for (std::size_t i = 0; i < object.Children().size(); ++i) Fit(*object.Children()[i]);
     for (std::size_t i = object.Components().size(); i-- > 0;)
-        if (InterfacePart* part = FastCast<InterfacePart>(*object.Components()[i]); part && part->IsEnabled()) part->Fit();
+        if (UIComponent* part = FastCast<UIComponent>(*object.Components()[i]); part && part->IsEnabled()) part->Fit();
 }
 
 void Arrange(const SceneObject& object) {
     if (!object.IsActive()) return;
     for (std::size_t i = 0; i < object.Components().size(); ++i)
-        if (InterfacePart* part = FastCast<InterfacePart>(*object.Components()[i]); part && part->IsEnabled()) part->Arrange();
+        if (UIComponent* part = FastCast<UIComponent>(*object.Components()[i]); part && part->IsEnabled()) part->Arrange();
     for (std::size_t i = 0; i < object.Children().size(); ++i) Arrange(*object.Children()[i]);
 }
 }
@@ -135,7 +135,7 @@ void Canvas::Draw(DrawList& list) const {
         if (const Canvas* canvas = FastGet<Canvas>(object); canvas && canvas != this && canvas->IsDrawnSeparately()) return;
         const std::vector<Component*>& components = object.Components();
         for (Component* component : components)
-            if (InterfacePart* part = FastCast<InterfacePart>(*component); part && part->IsEnabled()) part->Draw(pass);
+            if (UIComponent* part = FastCast<UIComponent>(*component); part && part->IsEnabled()) part->Draw(pass);
         // Effects and sprites that lie on the canvas.
         for (Component* component : components) {
             const Drawable* effect = FastCast<Drawable>(*component);
@@ -146,7 +146,7 @@ void Canvas::Draw(DrawList& list) const {
         }
         for (const SceneObject* child : object.Children()) self(self, *child);
         for (auto component = components.rbegin(); component != components.rend(); ++component)
-            if (InterfacePart* part = FastCast<InterfacePart>(**component); part && part->IsEnabled()) part->AfterChildren(pass);
+            if (UIComponent* part = FastCast<UIComponent>(**component); part && part->IsEnabled()) part->AfterChildren(pass);
     };
     visit(visit, Object());
 }
@@ -156,7 +156,7 @@ void Canvas::CollectTouched(Vector2 point, std::vector<Handle<SceneObject>>& fou
     const auto touch = [](const SceneObject& object, TouchPass& pass) {
         bool catches = false;
         for (Component* component : object.Components()) {
-            const InterfacePart* part = FastCast<InterfacePart>(*component);
+            const UIComponent* part = FastCast<UIComponent>(*component);
             if (!part || !part->IsEnabled()) continue;
             part->Touch(pass);
             catches = catches || part->CatchesTouches();
@@ -181,7 +181,7 @@ void Canvas::CollectTouched(Vector2 point, std::vector<Handle<SceneObject>>& fou
     found.insert(found.end(), behindFirst.rbegin(), behindFirst.rend());
 }
 
-std::vector<Handle<SceneObject>> InterfaceElementsAt(Vector2 screenPoint) {
+std::vector<Handle<SceneObject>> UIElementsAt(Vector2 screenPoint) {
     std::vector<Handle<SceneObject>> found;
     const auto onScreen = Canvas::OnScreen();
     for (auto canvas = onScreen.rbegin(); canvas != onScreen.rend(); ++canvas) (*canvas)->CollectTouched(screenPoint, found);

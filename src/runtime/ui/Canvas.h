@@ -7,7 +7,7 @@
 #pragma once
 
 #include "runtime/drawing/Drawable.h"
-#include "runtime/ui/InterfacePart.h"
+#include "runtime/ui/UIComponent.h"
 
 enum class CanvasSpace { Screen, Camera, World };
 ENUM_NAMES(CanvasSpace, Screen, Camera, World)
@@ -50,4 +50,4 @@ private:
 };
 
 // Returns the elements of all canvases under a screen point, from front to back.
-std::vector<Handle<SceneObject>> InterfaceElementsAt(Vector2 screenPoint);
+std::vector<Handle<SceneObject>> UIElementsAt(Vector2 screenPoint);

@@ -2,9 +2,9 @@
 #pragma once
 
 #include "runtime/base/Tween.h"
-#include "runtime/ui/InterfacePart.h"
+#include "runtime/ui/UIComponent.h"
 
-class CanvasGroup : public InterfacePart {
+class CanvasGroup : public UIComponent {
 public:
     float Alpha() const { return alpha; }
     void SetAlpha(float newAlpha) { alpha = newAlpha; }
@@ -30,5 +30,5 @@ private:
     bool blocksTouches = true;
     bool ignoreParents = false;  // groups above have no effect here
     mutable float outerAlpha = 1;
-    DESCRIBE(CanvasGroup, InterfacePart, alpha, interactable, blocksTouches, ignoreParents)
+    DESCRIBE(CanvasGroup, UIComponent, alpha, interactable, blocksTouches, ignoreParents)
 };

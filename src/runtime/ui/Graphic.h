@@ -1,9 +1,9 @@
 // Base of everything that is visible on a canvas: images and texts.
 #pragma once
 
-#include "runtime/ui/InterfacePart.h"
+#include "runtime/ui/UIComponent.h"
 
-class Graphic : public InterfacePart {
+class Graphic : public UIComponent {
 public:
     Color GetTint() const { return color; }
     void SetTint(Color newColor) { color = newColor; }
@@ -24,5 +24,5 @@ protected:
 
 private:
     Color shade;
-    DESCRIBE(Graphic, InterfacePart, color, catchesTouches)
+    DESCRIBE(Graphic, UIComponent, color, catchesTouches)
 };

@@ -5,7 +5,7 @@
 #include "runtime/ui/Pointer.h"
 #include "runtime/ui/Text.h"
 
-class InputField : public InterfacePart, public IPointerTarget {
+class InputField : public UIComponent, public IPointerTarget {
 public:
     const std::string& GetText() const { return content; }
     void SetText(std::string newText);
@@ -33,5 +33,5 @@ private:
     Handle<Text> text;
     Handle<SceneObject> placeholder;
     std::size_t caret = 0;  // in bytes, always between two characters
-    DESCRIBE(InputField, InterfacePart, content, longest, readOnly, text, placeholder, SetText)
+    DESCRIBE(InputField, UIComponent, content, longest, readOnly, text, placeholder, SetText)
 };

@@ -1,12 +1,12 @@
 // Places its visible children in a row, in a column or in a grid.
 #pragma once
 
-#include "runtime/ui/InterfacePart.h"
+#include "runtime/ui/UIComponent.h"
 
 enum class Flow { Horizontal, Vertical, Grid };
 ENUM_NAMES(Flow, Horizontal, Vertical, Grid)
 
-class LayoutGroup : public InterfacePart {
+class LayoutGroup : public UIComponent {
 public:
     // Returns the width that the other children leave for this one.
     float WidthLeftFor(const SceneObject& child) const;
@@ -30,5 +30,5 @@ private:
     bool fitSize = false;     // takes the size of its content along the flow
     Vector2 wish;
     int count = 0, inRow = 1;
-    DESCRIBE(LayoutGroup, InterfacePart, flow, spacing, padding, alignment, cell, columns, even, stretch, fitSize)
+    DESCRIBE(LayoutGroup, UIComponent, flow, spacing, padding, alignment, cell, columns, even, stretch, fitSize)
 };

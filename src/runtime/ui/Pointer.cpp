@@ -64,7 +64,7 @@ private:
         dragging = false;
         dragTarget = {};
         target = Pointer::TargetAt(position);
-        if (const auto elements = InterfaceElementsAt(position); !elements.empty()) {
+        if (const auto elements = UIElementsAt(position); !elements.empty()) {
             const SceneObject& front = *elements.front();
             dragTarget = TargetFrom(front, [](const IPointerTarget& found) { return found.TakesDrags(); });
             if (TargetFrom(front, [](const IPointerTarget& found) { return found.IsGliding(); })) target = {};
@@ -119,7 +119,7 @@ double Pointer::PressSeconds() { return state->pressSeconds; }
 double Pointer::SecondsSinceTouch() { return Clock::RealSeconds() - state->touchedAt; }
 
 Handle<IPointerTarget> Pointer::TargetAt(Vector2 position) {
-    const auto elements = InterfaceElementsAt(position);
+    const auto elements = UIElementsAt(position);
     if (!elements.empty()) return TargetFrom(*elements.front(), Any);
     const auto cameras = Camera::All();
     for (auto camera = cameras.rbegin(); camera != cameras.rend(); ++camera) {

@@ -2,10 +2,10 @@
 #pragma once
 
 #include "runtime/base/Tween.h"
-#include "runtime/ui/InterfacePart.h"
 #include "runtime/ui/Pointer.h"
+#include "runtime/ui/UIComponent.h"
 
-class ScrollView : public InterfacePart, public IPointerTarget {
+class ScrollView : public UIComponent, public IPointerTarget {
 public:
     // From 0 to 1: left to right, and bottom to top.
     Vector2 NormalizedPosition() const;
@@ -44,5 +44,5 @@ private:
     Vector2 dragged;       // in this frame
     Vector2 glide;         // speed, in units per second
     float wheelStep = 80;  // units per notch of the wheel
-    DESCRIBE(ScrollView, InterfacePart, content, horizontal, vertical, wheelStep)
+    DESCRIBE(ScrollView, UIComponent, content, horizontal, vertical, wheelStep)
 };

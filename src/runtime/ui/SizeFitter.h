@@ -1,9 +1,9 @@
 // Resizes its object to the preferred size of the content, for example a label to the width of its text.
 #pragma once
 
-#include "runtime/ui/InterfacePart.h"
+#include "runtime/ui/UIComponent.h"
 
-class SizeFitter : public InterfacePart {
+class SizeFitter : public UIComponent {
 public:
     void Fit() override;
 
@@ -12,5 +12,5 @@ private:
     bool height = false;
     Vector2 margin;
     float largestWidth = 0;  // 0 = no limit
-    DESCRIBE(SizeFitter, InterfacePart, width, height, margin, largestWidth)
+    DESCRIBE(SizeFitter, UIComponent, width, height, margin, largestWidth)
 };

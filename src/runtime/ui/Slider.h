@@ -5,7 +5,7 @@
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Pointer.h"
 
-class Slider : public InterfacePart, public IPointerTarget {
+class Slider : public UIComponent, public IPointerTarget {
 public:
     float Value() const { return value; }
     void SetValue(float newValue);  // clamped to the limits
@@ -27,5 +27,5 @@ private:
     bool interactable = false;
     Handle<SceneObject> fill;  // its right edge follows the value
     Handle<SceneObject> handle;
-    DESCRIBE(Slider, InterfacePart, value, min, max, interactable, fill, handle, SetValue)
+    DESCRIBE(Slider, UIComponent, value, min, max, interactable, fill, handle, SetValue)
 };

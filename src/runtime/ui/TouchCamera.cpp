@@ -27,7 +27,7 @@ void TouchCamera::SetZoom(float size) { camera->SetOrthographicSize(std::clamp(s
 
 void TouchCamera::OnFrame() {
     if (!camera) return;
-    if (Pointer::WasPressed() && InterfaceElementsAt(Pointer::Position()).empty()) {
+    if (Pointer::WasPressed() && UIElementsAt(Pointer::Position()).empty()) {
         dragging = true;
         grip = camera->Object().Position().XY() + PointerFromMiddle();
         speed = {};
@@ -36,7 +36,7 @@ void TouchCamera::OnFrame() {
     else Glide();
     const bool isPush = (Pointer::Position() - Pointer::PressPosition()).Length() > Pointer::dragThreshold;
     if (!Pointer::IsDown() && std::exchange(dragging, false) && !isPush) speed = {};
-    if (Pointer::Wheel() != 0 && InterfaceElementsAt(Pointer::Position()).empty()) TurnWheel();
+    if (Pointer::Wheel() != 0 && UIElementsAt(Pointer::Position()).empty()) TurnWheel();
 }
 
 // In world units. ScreenToWorld rounds the view to whole pixels, so it would tremble under a resting finger.

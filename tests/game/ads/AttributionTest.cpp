@@ -60,7 +60,7 @@ TEST_F(AttributionTest, SandboxReportsResultOfEachEventToBackend) {
 }
 
 TEST_F(AttributionTest, ThirdDayAndFourthLevelAreReported) {
-    StartOnline({.level = 3, .andAlso = [](GameData& data) { data.dayPlayed = {20251201, 20251202}; }});
+    StartOnline({.level = 3, .changeSave = [](GameData& data) { data.dayPlayed = {20251201, 20251202}; }});
     Travel::GoToMap(1);  // the same day counts only once
     PlayUntilScene("MAP_1");
     DataWrapperInfo::AddExp(100000);

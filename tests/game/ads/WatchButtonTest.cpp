@@ -85,7 +85,7 @@ TEST_F(WatchButtonTest, ButtonHiddenWhileWaitingStillNoticesVideo) {
 }
 
 TEST_F(WatchButtonTest, LevelSixGivesTwoTicketsOnceWithExplanation) {
-    StartGameAt({.level = 6, .andAlso = [](GameData& data) { data.flags.clear(); }});
+    StartGameAt({.level = 6, .changeSave = [](GameData& data) { data.flags.clear(); }});
     Await("BuyTicketTutUI/Panel/Ok");
     Tap("BuyTicketTutUI/Panel/Ok");
     Restart();

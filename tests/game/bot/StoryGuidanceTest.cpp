@@ -20,7 +20,7 @@ TEST_F(StoryGuidanceTest, MissingHomeQuestToStoryIslandIsReported) {
 }
 
 TEST_F(StoryGuidanceTest, IslandWithOnlyDialogLeftNeedsNoHomeQuest) {
-    StartGameAt({.level = 6, .quests = {"q_2_12", "qs_hoanthanhdao2"}, .andAlso = [](GameData& data) {
+    StartGameAt({.level = 6, .quests = {"q_2_12", "qs_hoanthanhdao2"}, .changeSave = [](GameData& data) {
                      std::erase(data.questsCompleted, "q_2_to_5");
                  }});
     Play(5s);

@@ -161,7 +161,7 @@ TEST_F(BuildMenuTest, TutorialEnergyGiftIsPaidOnceBelowVideoLevel) {
 }
 
 TEST_F(BuildMenuTest, FirstPurchaseUnlocksDailyEnergy) {
-    StartGameAt({.level = 5, .andAlso = [](GameData& data) { data.firstIAPActive = true; }});
+    StartGameAt({.level = 5, .changeSave = [](GameData& data) { data.firstIAPActive = true; }});
     OpenTab("Energy");
     Tap("Daily/Open/Offer");
     Play(0.5s);

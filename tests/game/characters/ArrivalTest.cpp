@@ -55,8 +55,8 @@ TEST_F(ArrivalTest, SandraSpeaksBeforeQueuedPopups) {
 }
 
 TEST_F(ArrivalTest, MissedHelpersJoinOnceAtNextStart) {
-    StartGameAt(
-        {.level = 20, .andAlso = [](GameData& data) { data.unlockCharacter = {int(CharacterName::Peter), int(CharacterName::Grayson)}; }});
+    StartGameAt({.level = 20,
+                 .changeSave = [](GameData& data) { data.unlockCharacter = {int(CharacterName::Peter), int(CharacterName::Grayson)}; }});
     Hear("d_edwin_joins");
     Hear("d_sandra_joins");
     Restart();

@@ -32,7 +32,7 @@ protected:
 }
 
 TEST_F(CheatButtonProgressTest, JumpAheadCompletesEarlierQuestsAndUnlocksHelpers) {
-    Begin({.level = 2, .andAlso = [](GameData& data) { data.exp = 5; }});
+    Begin({.level = 2, .changeSave = [](GameData& data) { data.exp = 5; }});
     const int gems = Owned("ss_001");
     JumpTo(19);
     ExpectDoneJustBelow(19);
@@ -47,7 +47,7 @@ TEST_F(CheatButtonProgressTest, JumpAheadCompletesEarlierQuestsAndUnlocksHelpers
 }
 
 TEST_F(CheatButtonProgressTest, JumpBackReopensFirstQuestWithWorkingProgress) {
-    Begin({.level = 1, .andAlso = [](GameData& data) { data.dialogs.push_back("of_no_quest"); }});
+    Begin({.level = 1, .changeSave = [](GameData& data) { data.dialogs.push_back("of_no_quest"); }});
     const Record<QuestState> before = DataWrapperQuest::GetAllActiveQuests().front();
     JumpTo(1);
     ExpectDoneJustBelow(1);

@@ -171,7 +171,7 @@ TEST_F(CraftingTest, BoostersAndVideosShortenOnlyRunningCraft) {
 }
 
 TEST_F(CraftingTest, FirstPurchaseGivesFourthSlotOnlyToWorkshop) {
-    StartGameAt({.level = 6, .items = {{"m_20", 20}}, .buildings = {{"b_04", 1}, {"b_09", 1}}, .andAlso = [](GameData& data) {
+    StartGameAt({.level = 6, .items = {{"m_20", 20}}, .buildings = {{"b_04", 1}, {"b_09", 1}}, .changeSave = [](GameData& data) {
                      data.firstIAPActive = data.hasFirstIAPBoost = true;
                  }});
     Visit("b_04");
@@ -228,7 +228,7 @@ TEST_F(CraftingTest, GraysonCraftsBoostersThatTakeNoInventorySpace) {
                  .items = {{"m_20", 3}, {"m_25", 2}, {"m_21", 500}},
                  .buildings = {{"b_121", 1}},
                  .bridges = {"br_1_5"},
-                 .andAlso = [](GameData&) { DataWrapperCharacter::UnlockCharacter(CharacterName::Grayson); }});
+                 .changeSave = [](GameData&) { DataWrapperCharacter::UnlockCharacter(CharacterName::Grayson); }});
     CharacterController::Instance()->GetCharacter(CharacterName::Grayson)->OnTouch();
     Play(1200ms);
     EXPECT_FALSE(Exists("CraftingUI/Panel/Upgrade"));

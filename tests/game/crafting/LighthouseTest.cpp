@@ -15,7 +15,7 @@ protected:
         StartGameWithPlaced("b_18", {.level = 12,
                                      .items = {{"m_21", 20}, {"m_23", 10}, {"ss_000", 200}},
                                      .buildings = {{"b_04", 1}},
-                                     .andAlso = [&](GameData& data) { data.lighthouseState = state; }});
+                                     .changeSave = [&](GameData& data) { data.lighthouseState = state; }});
         energy = Owned("ss_000");
         Visit("b_18");
         Tap("Info/Go");
@@ -122,7 +122,7 @@ TEST_F(LighthouseTest, UnlockedRecipeHasOneGiftAndArrowsChangePopups) {
 }
 
 TEST_F(LighthouseTest, MilestonesFollowCatalogueNotSave) {
-    StartGameAt({.andAlso = [](GameData& data) { data.lighthouseState.milestones = {60, 900}; }});
+    StartGameAt({.changeSave = [](GameData& data) { data.lighthouseState.milestones = {60, 900}; }});
     for (const auto& [points, current, next] : {std::tuple{0, 0, 0}, {20, 0, 1}, {21, 1, 1}, {450, 5, 99}, {451, 99, 99}}) {
         EXPECT_EQ(DataWrapperLighthouse::GetCurrentMilestoneIndex(points), current) << points;
         EXPECT_EQ(DataWrapperLighthouse::GetNextMilestoneIndex(points), next) << points;

@@ -22,9 +22,9 @@ protected:
         Clock::SetUtc(*ParseUtc(date + "T" + time + "Z"));
         const std::int64_t now = Clock::UnixNow();
         const bool isTrue = date.starts_with("2026");
-        for (const char* minigame : {"smash", "merge_valentine"}) Bring(minigame, now - day / 2);
-        Bring("Album_Easter_2026_01", isTrue ? Stamp("2026-01-03T00:00:00Z") : 0, isTrue ? 28 * day : 1);
-        Bring("Album_Easter_Other", isTrue ? 0 : now - 3 * day, isTrue ? 1 : 28 * day);
+        for (const char* minigame : {"smash", "merge_valentine"}) ScheduleEvent(minigame, now - day / 2);
+        ScheduleEvent("Album_Easter_2026_01", isTrue ? Stamp("2026-01-03T00:00:00Z") : 0, isTrue ? 28 * day : 1);
+        ScheduleEvent("Album_Easter_Other", isTrue ? 0 : now - 3 * day, isTrue ? 1 : 28 * day);
         const std::string discounts = "texts/Config/ConfigMiniEventLoop.json";
         Files::Write(folder / "calendar" / discounts, Files::Read("content/" + discounts).value());
         Restart();

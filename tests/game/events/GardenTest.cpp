@@ -279,7 +279,7 @@ TEST_F(GardenTest, ExtraTimeIsSoldOnceRightAfterEnd) {
 }
 
 TEST_F(GardenTest, HoldingObjectSwitchesItsVersion) {
-    StartGarden(3, 0, {.andAlso = [](GameData& data) {
+    StartGarden(3, 0, {.changeSave = [](GameData& data) {
                     data.gardenObjectStates = {std::make_shared<GardenObjectState>(GardenObjectState{"g_7", 2, {2, 1}})};
                 }});
     EXPECT_TRUE(Stands("g_7_2"));
@@ -336,7 +336,7 @@ TEST_F(GardenTest, MiniEventDoublesQuestPointsOfThirdGarden) {
 }
 
 TEST_F(GardenTest, MiniEventLoopSkipsDoublePointsWithoutThirdGarden) {
-    StartGarden(1, 0, {.andAlso = [](GameData& data) { data.miniEventData.currentIndex = TurnOfDoublePoints(); }});
+    StartGarden(1, 0, {.changeSave = [](GameData& data) { data.miniEventData.currentIndex = TurnOfDoublePoints(); }});
     EXPECT_EQ(DataController::Data().miniEventData.currentIndex, TurnOfDoublePoints() + 1);
     EXPECT_FALSE(Exists("RightColumn/GardenPoints"));
 }

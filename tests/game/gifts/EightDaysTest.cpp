@@ -79,7 +79,7 @@ protected:
 }
 
 TEST_F(EightDaysTest, CalendarQuestsWheelBoatAndCropsEachPayOnce) {
-    StartGameAt({.level = 5, .quests = {"q5_07"}, .items = {{"ss_001", 500}, {"ss_000", 500}}, .andAlso = [](GameData&) {
+    StartGameAt({.level = 5, .quests = {"q5_07"}, .items = {{"ss_001", 500}, {"ss_000", 500}}, .changeSave = [](GameData&) {
                      Preferences::Delete("complete_daily_reward");
                  }});
     ClosePopups();

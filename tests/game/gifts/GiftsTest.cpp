@@ -14,7 +14,7 @@ namespace {
 class GiftsTest : public WithAds<OnTheFarm<GameTest>> {
 protected:
     void StartCalendar() {
-        StartGameAt({.level = 3, .quests = {"q2_14"}, .andAlso = [](GameData&) { Preferences::Delete("complete_daily_reward"); }});
+        StartGameAt({.level = 3, .quests = {"q2_14"}, .changeSave = [](GameData&) { Preferences::Delete("complete_daily_reward"); }});
         Await("Days/Day1");
     }
     void CloseCalendar() {
@@ -52,7 +52,7 @@ TEST_F(GiftsTest, ClosingCalendarAfterThreeDaysClaimsFourGiftsOnce) {
 }
 
 TEST_F(GiftsTest, CalendarDoesNotCoverGrillThatStartsIt) {
-    StartGameAt({.level = 3, .quests = {"q2_13"}, .items = {{"m_22", 6}, {"m_23", 2}}, .andAlso = [](GameData&) {
+    StartGameAt({.level = 3, .quests = {"q2_13"}, .items = {{"m_22", 6}, {"m_23", 2}}, .changeSave = [](GameData&) {
                      Preferences::Delete("complete_daily_reward");
                  }});
     Look("b_09");

@@ -5,9 +5,9 @@
 using FirstWorkshopTest = WithMinigames<GameTest>;
 
 TEST_F(FirstWorkshopTest, HintIsHiddenDuringMinigame) {
-    Bring("smash");
-    StartGameAt({.level = 8, .quests = {"q2_10"}, .andAlso = [](GameData& data) { data.tutorials.emplace_back("tt2_11"); }});
-    SkipIntroduction();
+    ScheduleEvent("smash");
+    StartGameAt({.level = 8, .quests = {"q2_10"}, .changeSave = [](GameData& data) { data.tutorials.emplace_back("tt2_11"); }});
+    AwaitRun();
     Play(1s);
     ASSERT_TRUE(Exists("FirstWorkshop/Hand"));
     OpenMinigame("Smash");

@@ -10,7 +10,7 @@
 class LeaderboardEventTest : public WithBackend<LiveopsTest> {
 protected:
     void JoinEnergyCup() {
-        StartGameAt({.level = 16, .andAlso = [](GameData& data) { data.dialogs.push_back("dialog_ranking1"); }});
+        StartGameAt({.level = 16, .changeSave = [](GameData& data) { data.dialogs.push_back("dialog_ranking1"); }});
         LogIn();
         PassIntroduction();
         DataWrapperInfo::AddExp(1'000'000);

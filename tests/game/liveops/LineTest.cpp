@@ -14,7 +14,7 @@ struct LineTest : LiveopsTest {
 };
 
 TEST_F(LineTest, QuestOpensLineAndIntroducesFirstEvent) {
-    StartGameAt({.level = 7, .quests = {"q7_02"}, .andAlso = [](GameData& data) { data.liveopsDatas.clear(); }});
+    StartGameAt({.level = 7, .quests = {"q7_02"}, .changeSave = [](GameData& data) { data.liveopsDatas.clear(); }});
     EXPECT_FALSE(Exists("LiveopsExpIcon"));
     EXPECT_TRUE(HasNeverRun(1));
     const std::int64_t now = TimeManager::UnixTimeNow();
@@ -35,7 +35,7 @@ TEST_F(LineTest, QuestOpensLineAndIntroducesFirstEvent) {
 TEST_F(LineTest, IntroductionOfLineOpenedAtStartWaitsForPause) {
     LetNewsAppear();
     *NewsQueue::pauseSeconds = 30;
-    StartGameAt({.level = 7, .quests = {"q7_09"}, .andAlso = [](GameData& data) { data.liveopsDatas.clear(); }});
+    StartGameAt({.level = 7, .quests = {"q7_09"}, .changeSave = [](GameData& data) { data.liveopsDatas.clear(); }});
     AwaitThat([] { return Line().currentEventId == "liveops_exp"; }, "the event to start");
     Play(10s);
     EXPECT_FALSE(DialogController::IsAnybodySpeaking());
@@ -81,7 +81,7 @@ TEST_F(LineTest, NewGameDropsScheduledEvents) {
 }
 
 TEST_F(LineTest, IntroductionMissedByKillIsShownOnceAtNextStart) {
-    StartGameAt({.level = 7, .quests = {"q7_02"}, .andAlso = [](GameData& data) { data.liveopsDatas.clear(); }});
+    StartGameAt({.level = 7, .quests = {"q7_02"}, .changeSave = [](GameData& data) { data.liveopsDatas.clear(); }});
     LetNewsAppear();
     QuestPanel::Instance()->ForceCompleteQuest("q7_09");
     AwaitThat([] { return Line().currentEventId == "liveops_exp"; }, "the event to start");
@@ -136,7 +136,7 @@ TEST_F(LineTest, LeaderboardResultIsShownOnlyToCompetitors) {
         *NewsQueue::pauseSeconds = 600;
         PlayerPrefController::SkipTutorial = false;
         DataController::Data().unheardEvents.clear();
-        if (!wasTaught) std::erase(DataController::Data().tutorials, LiveopsLeaderboardController::Instance().lesson);
+        if (!wasTaught) std::erase(DataController::Data().tutorials, LiveopsLeaderboardController::Instance().tutorialId);
         if (points > 0) LiveopsLeaderboardController::Instance().AddPoint(points);
         Away(std::chrono::seconds(Line().endTime - TimeManager::UnixTimeNow()));
         AwaitThat([] { return Line().currentEventId.empty(); }, "the event to end");

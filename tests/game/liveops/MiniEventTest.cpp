@@ -19,7 +19,7 @@ protected:
     void StartWithTurnOf(int index, Progress progress = {}) {
         progress.level = std::max(progress.level, 6);
         progress.quests = {"q5_11"};
-        progress.andAlso = [index](GameData& data) { data.miniEventData = {.currentIndex = index}; };
+        progress.changeSave = [index](GameData& data) { data.miniEventData = {.currentIndex = index}; };
         StartGameAt(progress);
         PassIntroduction();
     }

@@ -13,7 +13,7 @@
 namespace {
 struct CleanBuildingZoneTest : GameTest {
     void StartWithWorkshopIn(int zone) {
-        StartGameAt({.level = 10, .buildings = {{"b_04", 1}}, .andAlso = [zone](GameData&) {
+        StartGameAt({.level = 10, .buildings = {{"b_04", 1}}, .changeSave = [zone](GameData&) {
                          DataWrapperBuilding::GetBuildingState("b_04")->position = FirstCellOf(zone);
                      }});
     }
@@ -46,7 +46,7 @@ TEST_F(CleanBuildingZoneTest, BuildingInLockedZoneMovesToFreeGroundForGood) {
 TEST_F(CleanBuildingZoneTest, AllPlacedObjectsInLockedZoneMoveWithTheirRecords) {
     const Vector2Int first = FirstCellOf(1);
     CloseZone(1);
-    StartGameAt({.level = 10, .andAlso = [&](GameData&) {
+    StartGameAt({.level = 10, .changeSave = [&](GameData&) {
                      DataWrapperDecoration::CreateDecoration("d_01", first, false);
                      DataWrapperDecoration::CreateDecoration("d_02", first + Vector2Int{0, 3}, true);
                      DataWrapperAnimal::CreateAnimal("a_02", first + Vector2Int{3, 0});

@@ -10,7 +10,7 @@ struct FigureResourceTest : GameTest {
     static constexpr std::string_view clam = "r_56 at -3,-10";
 
     void StartOnTheReef(const std::string& quest) {
-        StartGameAt({.level = 6, .quests = {quest}, .andAlso = [](GameData& data) { data.dialogs.push_back("d_island_3"); }});
+        StartGameAt({.level = 6, .quests = {quest}, .changeSave = [](GameData& data) { data.dialogs.push_back("d_island_3"); }});
         KeepSideQuestsQuiet(3);
         Travel::GoToMap(3);
         PlayUntilScene("MAP_3");

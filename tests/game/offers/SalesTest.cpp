@@ -50,7 +50,7 @@ INSTANTIATE_TEST_SUITE_P(, SaleEligibilityTest,
 
 TEST_P(SaleEligibilityTest, SalesOnArrivalMatchPlayer) {
     const Player& player = GetParam();
-    StartGameAt({.level = player.level, .quests = player.quests, .items = {{"ss_001", player.gems}}, .andAlso = [&](GameData& data) {
+    StartGameAt({.level = player.level, .quests = player.quests, .items = {{"ss_001", player.gems}}, .changeSave = [&](GameData& data) {
                      data.iapPackBought = player.bought;
                  }});
     EXPECT_EQ(OnSale(), player.onSale);
@@ -133,7 +133,7 @@ TEST_F(SalesTest, SeasonSaleStartsAtItsLevelAndIsSoldOnce) {
 TEST_F(SalesTest, InvalidConfigDisablesOnlyItsOwnSale) {
     ChangeContent("texts/Config/ConfigSaleEvent.json", "sale_noel", "another");
     ChangeContent("texts/GeneralValueConfig.json", R"("level_sale_day": "6")", R"("level_sale_day": "six")");
-    StartGameAt({.level = 9, .andAlso = [](GameData& data) { data.iapPackBought = {"gems_1"}; }});
+    StartGameAt({.level = 9, .changeSave = [](GameData& data) { data.iapPackBought = {"gems_1"}; }});
     Explode();
     EXPECT_THAT(OnSale(), ElementsAre("sale_bomb_4"));
     EXPECT_THAT(errors, IsEmpty());
@@ -174,7 +174,7 @@ TEST_F(SalesTest, LastBombStartsBombSaleOncePerCooldown) {
 }
 
 TEST_F(SalesTest, ExpiredDailyPackIsReplacedAndBoughtOneStartsPause) {
-    StartGameAt({.level = 6, .items = {{"ss_001", 60}}, .andAlso = [](GameData& data) { data.iapPackBought = {"gems_1"}; }});
+    StartGameAt({.level = 6, .items = {{"ss_001", 60}}, .changeSave = [](GameData& data) { data.iapPackBought = {"gems_1"}; }});
     ASSERT_THAT(OnSale(), ElementsAre("sale_day_energy_t3"));
     DataWrapperItem::SetGem(0);
     DataController::SaveData(true);

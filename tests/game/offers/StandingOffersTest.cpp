@@ -9,7 +9,7 @@ namespace {
 class PiggyBankTest : public OfferTest {
 protected:
     void StartWith(int gemsInBank) {
-        StartGameAt({.level = 4, .quests = {"q5_01"}, .items = {{"ss_001", 100}}, .andAlso = [=](GameData& data) {
+        StartGameAt({.level = 4, .quests = {"q5_01"}, .items = {{"ss_001", 100}}, .changeSave = [=](GameData& data) {
                          data.piggyBankState.progress = gemsInBank;
                          data.piggyBankState.hasShowTut = true;
                      }});
@@ -240,7 +240,7 @@ TEST_F(GrowthFundTest, RewardNeedsPurchaseAndLevelAndIsPaidOnce) {
 }
 
 TEST_F(GrowthFundTest, NextFundFollowsLastClaimAndOpensByItselfOnce) {
-    StartGameAt({.level = 5, .andAlso = [](GameData& data) {
+    StartGameAt({.level = 5, .changeSave = [](GameData& data) {
                      data.iapPackBought = {"growth_pack_1"};
                      data.growthPackClaim = {1, 3, 4, 5, 6};
                      Preferences::Delete("growth_pack_auto_show_on_load_map_time_stamp");

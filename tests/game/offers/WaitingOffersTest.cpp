@@ -33,7 +33,7 @@ INSTANTIATE_TEST_SUITE_P(, OfferOpenedByPlayerTest,
                                      "PiggyPanel",
                                      {.level = 4,
                                       .quests = {"q5_01"},
-                                      .andAlso =
+                                      .changeSave =
                                           [](GameData& data) {
                                               data.piggyBankState.progress = 480;
                                               data.piggyBankState.hasShowTut = true;

@@ -13,7 +13,7 @@ struct DecorQuestTest : GameTest {
     void TearDown() override { EXPECT_THAT(errors, testing::IsEmpty()); }
 
     void StartInTheCave() {
-        StartGameAt({.level = 15, .quests = {"q15_10"}, .bridges = {"br_1_5"}, .andAlso = [](GameData& data) {
+        StartGameAt({.level = 15, .quests = {"q15_10"}, .bridges = {"br_1_5"}, .changeSave = [](GameData& data) {
                          data.dialogs.push_back("ds_nhanvatma");
                      }});
         Await("dc_01/Target/Find");

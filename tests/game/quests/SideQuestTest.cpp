@@ -19,7 +19,7 @@ struct SideQuestTest : WithStore<GameTest> {
     void TearDown() override { EXPECT_THAT(errors, testing::IsEmpty()); }
 
     void SailToTheReef(bool isQuiet = true) {
-        StartGameAt({.level = 6, .quests = {"q_2_12", "qs_hoanthanhdao2"}, .andAlso = [](GameData& data) {
+        StartGameAt({.level = 6, .quests = {"q_2_12", "qs_hoanthanhdao2"}, .changeSave = [](GameData& data) {
                          data.dialogs.push_back("d_island_3");
                      }});
         EXPECT_FALSE(Exists("SideQuest3"));

@@ -32,8 +32,8 @@ protected:
 class NewsQueueTest : public Listening<WithMinigames<GameTest>> {
 protected:
     void StartOnABusyDay() {
-        Bring("smash", Clock::UnixNow(), 2 * day);
-        Bring("Merge_Farm", Clock::UnixNow(), 5 * day);
+        ScheduleEvent("smash", Clock::UnixNow(), 2 * day);
+        ScheduleEvent("Merge_Farm", Clock::UnixNow(), 5 * day);
         LetNewsAppear();
         StartGameAt({.level = 8, .quests = {"q7_03"}});
     }
@@ -65,7 +65,7 @@ TEST_F(NewsQueueTest, NothingIsAnnouncedWhilePlayerKeepsTapping) {
         Play(1500ms);
         ASSERT_FALSE(DialogController::IsAnybodySpeaking() || Exists("StartAndEndUI"));
     }
-    HearOfTheStart();
+    CloseIntroduction();
 }
 
 TEST_F(NewsQueueTest, TapOnIconIntroducesEventAndOpensIt) {
@@ -74,7 +74,7 @@ TEST_F(NewsQueueTest, TapOnIconIntroducesEventAndOpensIt) {
     std::erase(DataController::Data().tutorials, "tut_smash_easter");
     PlayerPrefController::SkipTutorial = false;
     Press("LowerStrip/Smash");
-    HearOfTheStart();
+    CloseIntroduction();
     AwaitThat([] { return MinigameBoard::Current() && MinigameBoard::Current()->IsReady(); }, "the game to open");
     EXPECT_FALSE(NewsQueue::IsIntroductionUnseen("smash"));
     EXPECT_TRUE(NewsQueue::IsIntroductionUnseen("Merge_Farm"));
@@ -82,9 +82,9 @@ TEST_F(NewsQueueTest, TapOnIconIntroducesEventAndOpensIt) {
 
 TEST_F(NewsQueueTest, TapOnSecondIconRightAfterPopupIntroducesItToo) {
     StartOnABusyDay();
-    HearOfTheStart();
+    CloseIntroduction();
     Press("LowerStrip/Farm");
-    HearOfTheStart();
+    CloseIntroduction();
     Play(1s);
     EXPECT_FALSE(NewsQueue::IsIntroductionUnseen("Merge_Farm"));
 }

@@ -28,7 +28,7 @@ protected:
         Press(name);
     }
     void LightTheBeacon() {
-        StartOnIsland(6, {.level = 25, .quests = {"q_6_23"}, .buildings = {{"b_6", 3}}, .andAlso = [](GameData& data) {
+        StartOnIsland(6, {.level = 25, .quests = {"q_6_23"}, .buildings = {{"b_6", 3}}, .changeSave = [](GameData& data) {
                               data.unlockCharacter.insert(data.unlockCharacter.end(),
                                                           {int(CharacterName::August), int(CharacterName::Nylah)});
                           }});
@@ -157,7 +157,7 @@ TEST_F(LateIslandsTest, MissedEndingIsShownAtNextVisit) {
 }
 
 TEST_F(LateIslandsTest, HelpersArriveWithinReachOfLeadOnEveryIsland) {
-    StartGameAt({.level = 21, .andAlso = [](GameData& data) { data.unlockCharacter.push_back(int(CharacterName::Grayson)); }});
+    StartGameAt({.level = 21, .changeSave = [](GameData& data) { data.unlockCharacter.push_back(int(CharacterName::Grayson)); }});
     for (const bool areAllThere : {false, true}) {
         if (areAllThere)
             for (const CharacterName name : {CharacterName::Zach, CharacterName::August, CharacterName::Nylah})
@@ -178,7 +178,7 @@ TEST_F(LateIslandsTest, HelpersArriveWithinReachOfLeadOnEveryIsland) {
 // On an unfinished island a kind of resource regrows only when none of it is left. A single unreachable one would prevent that
 // forever.
 TEST_F(LateIslandsTest, EveryResourceOnEveryIslandIsReachable) {
-    StartGameAt({.level = 21, .andAlso = [](GameData& data) { data.unlockCharacter.push_back(int(CharacterName::Grayson)); }});
+    StartGameAt({.level = 21, .changeSave = [](GameData& data) { data.unlockCharacter.push_back(int(CharacterName::Grayson)); }});
     for (const auto& island : ConfigWrapperMap::GetAllMapDatas()) {
         SailTo(island->mapId);
         for (const Handle<Bridge>& bridge : MapManager::Instance()->Registry().GetAll<Bridge>())

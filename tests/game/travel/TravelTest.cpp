@@ -99,7 +99,7 @@ TEST_F(TravelTest, UnfinishedIslandRegrowsOnlyExhaustedResources) {
 }
 
 TEST_F(TravelTest, OldSaveOfSecondIslandGetsQuestsAddedLater) {
-    StartGameAt({.level = 6, .quests = {"q3_03"}, .andAlso = [](GameData& data) {
+    StartGameAt({.level = 6, .quests = {"q3_03"}, .changeSave = [](GameData& data) {
                      for (int quest = 1; quest <= 12; ++quest) data.questsCompleted.push_back("q_2_" + std::to_string(quest));
                      data.dialogs.push_back("d_island_2");
                  }});

@@ -14,10 +14,10 @@ using namespace BrickBreak;
 class BrickTest : public WithMinigames<WithStore<GameTest>> {
 protected:
     void Begin() {
-        Bring("brick_break");
+        ScheduleEvent("brick_break");
         StartGameAt({.level = 8});
-        SkipIntroduction();
-        KnowTheGame(Game());
+        AwaitRun();
+        SkipLessonAndSale(Game());
     }
     void Open() { OpenMinigame("Brick"); }
     static BrickEdition& Game() { return dynamic_cast<BrickEdition&>(Editions::Get("brick_break")); }
@@ -347,10 +347,10 @@ INSTANTIATE_TEST_SUITE_P(KilledAtStep, BrickEndTest, testing::Range(0, 5));
 
 // The event ends with the month, while the player is still on the board.
 TEST_F(BrickTest, PlayerMayFinishWallAfterEventEndAndIsAskedOnce) {
-    Bring("brick_break", Clock::UnixNow(), Stamp("2026-02-01T00:00:00Z") - 1 - Clock::UnixNow());
+    ScheduleEvent("brick_break", Clock::UnixNow(), Stamp("2026-02-01T00:00:00Z") - 1 - Clock::UnixNow());
     StartGameAt({.level = 8});
-    SkipIntroduction();
-    KnowTheGame(Game());
+    AwaitRun();
+    SkipLessonAndSale(Game());
     const std::string last = LeaveOneEgg(4);
     Open();
     *TimeManager::alterTime += Stamp("2026-01-31T23:59:59Z") - TimeManager::UnixTimeNow();

@@ -21,10 +21,10 @@ protected:
     static ClawController& Claw() { return *Scenes::FindFirst<ClawController>(); }
 
     void Begin(int hooks = 6) {
-        Bring("egg_miner");
+        ScheduleEvent("egg_miner");
         StartGameAt({.level = 8, .items = {{"ss_001", 23}}});
-        SkipIntroduction();
-        KnowTheGame(Game());
+        AwaitRun();
+        SkipLessonAndSale(Game());
         Game().CheatSetTools(hooks);
         Enter();
     }
@@ -432,12 +432,12 @@ TEST_F(MinerTest, LevelSavedByTesterIsLoadedUnchanged) {
 
 // Played by taps, from the hand on the icon to the decoration, without a miss.
 TEST_F(MinerTest, MineCanBeFinishedByTaps) {
-    Bring("egg_miner");
+    ScheduleEvent("egg_miner");
     StartGameAt({.level = 8});
     std::erase(DataController::Data().tutorials, "tut_egg_miner");
     PlayerPrefController::SkipTutorial = false;
     LetNewsAppear();
-    HearOfTheStart(true);
+    CloseIntroduction(true);
     Press("tut_egg_miner/Icon/Content/Spot");
     AwaitThat([] { return MinigameBoard::Current() && MinigameBoard::Current()->IsReady(); }, "the mine to open");
     Run().respawnTimestamp = Run().endTime;  // no sale

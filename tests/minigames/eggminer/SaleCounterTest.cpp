@@ -22,12 +22,12 @@ protected:
 };
 
 TEST_F(SaleCounterTest, EachOpeningAndClosingIsCountedOnce) {
-    Bring("egg_miner");
+    ScheduleEvent("egg_miner");
     StartGameAt({.level = 8});
-    SkipIntroduction();
+    AwaitRun();
     LogIn();
     auto& game = dynamic_cast<MinerEdition&>(Editions::Get("egg_miner"));
-    KnowTheGame(game);
+    SkipLessonAndSale(game);
     game.Record().respawnTimestamp = 0;
     *TimeManager::alterTime += 7200;
     OpenMinigame("Miner");
@@ -55,11 +55,11 @@ TEST_F(SaleCounterTest, EachOpeningAndClosingIsCountedOnce) {
 
 // The player opens something else while the purchase is still being shown.
 TEST_F(SaleCounterTest, SaleReopensOnlyIfPlayerOpensNothingElse) {
-    Bring("egg_miner");
+    ScheduleEvent("egg_miner");
     StartGameAt({.level = 8});
-    SkipIntroduction();
+    AwaitRun();
     auto& game = dynamic_cast<MinerEdition&>(Editions::Get("egg_miner"));
-    KnowTheGame(game);
+    SkipLessonAndSale(game);
     game.Record().respawnTimestamp = 0;
     *TimeManager::alterTime += 7200;
     OpenMinigame("Miner");

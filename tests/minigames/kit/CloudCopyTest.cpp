@@ -31,9 +31,9 @@ protected:
     }
     // Starts a run on the phone, signs in, and uploads the run at level 4.
     void PlayOnThePhone() {
-        Bring("smash");
+        ScheduleEvent("smash");
         Begin(WithGems(500));
-        SkipIntroduction();
+        AwaitRun();
         VisitSecondIsland("phone");
         SignIn();
         TapOverlayAway();
@@ -47,7 +47,7 @@ TEST_F(CloudCopyTest, ChoosingCloudSaveRestoresRunOnSecondDevice) {
     PlayOnThePhone();
     EXPECT_EQ(Copy()["level"].AsInt(), 4);
     StartOn("tablet", [&] { Begin(WithGems(7)); });
-    SkipIntroduction();
+    AwaitRun();
     Reach(1);
     SignIn();
     Choose("Cloud");
@@ -106,7 +106,7 @@ TEST_F(CloudCopyTest, SettledRunIsNotRevivedByMoreAdvancedCopy) {
 TEST_F(CloudCopyTest, ChoosingDeviceSaveKeepsItsRun) {
     PlayOnThePhone();
     StartOn("tablet", [&] { Begin(WithGems(7)); });
-    SkipIntroduction();
+    AwaitRun();
     Reach(1);
     SignIn();
     Choose("Device");

@@ -37,16 +37,16 @@ protected:
 };
 
 TEST_P(EditionsTest, RunIsPlayedSettledAndFollowedByNextMonthsRun) {
-    Bring(row.eventName);
+    ScheduleEvent(row.eventName);
     StartGameAt({.level = 8, .quests = {"q7_03"}});
-    SkipIntroduction();
+    AwaitRun();
     EXPECT_EQ(Played().GetPhase(), Edition::Phase::Running);
 
-    const int waiting = Played().Waiting();
+    const int waiting = Played().ReadyCount();
     SpendEnergy(60);
     MessageManager::SendMessage({QenMessageType::OnCompleteQuest, "q7_04"});
-    EXPECT_GT(Played().Waiting(), waiting);
-    KnowTheGame(Played());
+    EXPECT_GT(Played().ReadyCount(), waiting);
+    SkipLessonAndSale(Played());
     OpenMinigame(row.Title());
     const std::string before = Played().Text();
     Move();
@@ -70,24 +70,24 @@ TEST_P(EditionsTest, RunIsPlayedSettledAndFollowedByNextMonthsRun) {
     Play(6s);
     EXPECT_FALSE(Exists("StartAndEndUI"));
 
-    Bring(row.eventName, Stamp("2026-02-01T00:00:00Z"), 5 * day);
+    ScheduleEvent(row.eventName, Stamp("2026-02-01T00:00:00Z"), 5 * day);
     Clock::SetUtc(*ParseUtc("2026-02-02T10:00:00Z"));
     Restart();
-    HearOfTheStart(row.popupComesFirst);
+    CloseIntroduction(row.popupComesFirst);
     EXPECT_EQ(Played().GetPhase(), Edition::Phase::Running);
     EXPECT_TRUE(Played().Record().IsTutorialCompleted(row.lesson)) << "the tutorial was completed last month";
-    EXPECT_GT(Played().Waiting(), 0) << "the player still gets the tools to start with";
+    EXPECT_GT(Played().ReadyCount(), 0) << "the player still gets the tools to start with";
     Save();
     EXPECT_FALSE(std::filesystem::exists(file));
 }
 
 TEST_P(EditionsTest, IconTutorialLeadsIntoGame) {
-    Bring(row.eventName);
+    ScheduleEvent(row.eventName);
     LetNewsAppear();
     StartGameAt({.level = 8, .quests = {"q7_03"}});
     std::erase(DataController::Data().tutorials, row.islandTutorial);
     PlayerPrefController::SkipTutorial = false;
-    HearOfTheStart(row.popupComesFirst);
+    CloseIntroduction(row.popupComesFirst);
     Press(row.islandTutorial + "/Icon/Content/Spot");
     AwaitThat([] { return MinigameBoard::Current() && MinigameBoard::Current()->IsReady(); }, "the game to open");
 }
@@ -140,9 +140,9 @@ protected:
 using IconTest = WithMinigames<OnTheFarm<GameTest>>;
 
 TEST_F(IconTest, FirstTapOpensGameEvenWhileHarvestPanelIsOpen) {
-    Bring("smash");
+    ScheduleEvent("smash");
     StartGameAt({.level = 8});
-    SkipIntroduction();
+    AwaitRun();
     PutUpPlots(1);
     TapThing(*Plot(0));
     SweepFrom("Seeds/p_01");
@@ -163,9 +163,9 @@ protected:
         return Smash().GetPhase() == Edition::Phase::Running;
     }
     void StayAwayOverTheEnd() {
-        Bring("smash", Clock::UnixNow(), day);
+        ScheduleEvent("smash", Clock::UnixNow(), day);
         StartGameAt({.level = 8});
-        SkipIntroduction();
+        AwaitRun();
         Save();
         LetNewsAppear();
         Clock::Sleep(40 * day);
@@ -176,7 +176,7 @@ TEST_F(HostTest, RunStartsOnlyWithinItsWindow) {
     const auto from = Stamp("2026-01-06T00:00:00Z"), to = Stamp("2026-01-08T00:00:00Z") - 1;
     const std::pair<const char*, bool> cases[] = {
         {"2026-01-05T23:59:57Z", false}, {"2026-01-06T00:00:00Z", true}, {"2026-01-07T23:59:56Z", true}, {"2026-01-08T00:00:00Z", false}};
-    Bring("smash", from, to - from);
+    ScheduleEvent("smash", from, to - from);
     StartGameAt({.level = 8});
     for (const auto& [moment, begins] : cases) {
         Smash().Drop();
@@ -193,7 +193,7 @@ TEST_F(HostTest, MinigamesFedByEnergyStartOnHomeIslandOrWithUnlockQuest) {
             if (Editions::Get(event).CanBePlayed()) going.push_back(event);
         return going;
     };
-    for (const std::string& event : events) Bring(event);
+    for (const std::string& event : events) ScheduleEvent(event);
     StartGameAt({.level = 8});
     for (const std::string& event : events) Editions::Get(event).Drop();
     ASSERT_TRUE(Travel::GoToMap(2));
@@ -213,7 +213,7 @@ TEST_F(HostTest, MinigamesFedByEnergyStartOnHomeIslandOrWithUnlockQuest) {
 }
 
 TEST_F(HostTest, UnlockQuestStartsRunAndSpentEnergyEarnsTools) {
-    Bring("smash");
+    ScheduleEvent("smash");
     StartGameAt({.level = 8, .quests = {"q7_02"}});
     Smash().Drop();
     Smash().window->unlockQuest = "q7_03";
@@ -223,7 +223,7 @@ TEST_F(HostTest, UnlockQuestStartsRunAndSpentEnergyEarnsTools) {
     EXPECT_TRUE(Begins());
     SpendEnergy(30);
     EXPECT_EQ(Smash().Progress(), std::pair(5, 25));
-    EXPECT_EQ(Smash().Waiting(), 13);
+    EXPECT_EQ(Smash().ReadyCount(), 13);
 }
 
 TEST_F(HostTest, RunIsSettledOnceEvenIfPlayerReturnsLate) {
@@ -244,7 +244,7 @@ TEST_F(HostTest, RunIsSettledOnceEvenIfPlayerReturnsLate) {
 // A player who returns in another month sees the end of the old run after the new one has started.
 TEST_F(HostTest, ClosingEndPopupOfOldRunDoesNotEndNewRun) {
     StayAwayOverTheEnd();
-    Bring("smash");
+    ScheduleEvent("smash");
     Restart();
     Await("StartAndEndUI/Panel/Over/Finish");
     EXPECT_TRUE(Exists("StartAndEndUI/Panel/Tools")) << "the popup shows the leftover hammers";
@@ -257,9 +257,9 @@ TEST_F(HostTest, ClosingEndPopupOfOldRunDoesNotEndNewRun) {
 
 TEST_F(HostTest, RunEndsWithItsMonthDespiteLongerWindow) {
     const auto february = Stamp("2026-02-01T00:00:00Z");
-    Bring("smash", Clock::UnixNow(), 4000 * day);
+    ScheduleEvent("smash", Clock::UnixNow(), 4000 * day);
     StartGameAt({.level = 8});
-    SkipIntroduction();
+    AwaitRun();
     EXPECT_EQ(Smash().Record().endTime, february - 1);
 
     Smash().Record().endTime = Stamp("2038-01-01T00:00:00Z");  // as saved by an earlier version
@@ -272,9 +272,9 @@ TEST_F(HostTest, RunEndsWithItsMonthDespiteLongerWindow) {
 }
 
 TEST_F(HostTest, UnreadableRecordIsKeptUntilItsEndTime) {
-    Bring("smash");
+    ScheduleEvent("smash");
     StartGameAt({.level = 8});
-    SkipIntroduction();
+    AwaitRun();
     Save();
     const std::filesystem::path file = Files::DataFolder() / "SmashSaveData_T1_2026.dat";
     const std::string later = Utils::XOROperator(R"({"startTime":)" + std::to_string(Clock::UnixNow()) + R"(,"endTime":)" +
@@ -298,7 +298,7 @@ TEST_F(VictoryTest, WinAfterEventEndIsReported) {
         {"smash",
          [](Edition& edition) {
              auto& game = dynamic_cast<SmashEdition&>(edition);
-             game.CheatSetLevel(game.Rules().subject.milestones - 1);
+             game.CheatSetLevel(game.Rules().theme.milestones - 1);
              while (!game.IsWon()) game.Smash(std::ranges::max_element(game.Record().currentEggs, {}, &EntityInfo::level)->id);
          }},
         {"egg_miner",
@@ -318,9 +318,9 @@ TEST_F(VictoryTest, WinAfterEventEndIsReported) {
              while (!game.IsWon()) game.Strike(BrickChoice::Choose(game, true));
          }},
     };
-    for (const auto& [event, win] : games) Bring(event);
+    for (const auto& [event, win] : games) ScheduleEvent(event);
     StartGameAt({.level = 8});
-    SkipIntroduction();
+    AwaitRun();
     LogIn();
     *TimeManager::alterTime += 6 * day;
     Play(2s);

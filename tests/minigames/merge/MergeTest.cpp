@@ -23,9 +23,9 @@ using enum Merge::EntityEnum;
 class MergeTest : public WithMinigames<OnTheFarm<WithAds<WithStore<GameTest>>>> {
 protected:
     void Begin(const std::string& event = "merge_valentine") {
-        Bring(event);
+        ScheduleEvent(event);
         StartGameAt({.level = 12, .quests = {"q11_03"}});
-        SkipIntroduction();
+        AwaitRun();
     }
     static MergeEdition& Valentine() { return dynamic_cast<MergeEdition&>(Editions::Get("merge_valentine")); }
     void Open() {
@@ -99,9 +99,9 @@ TEST_F(MergeTest, TutorialShowsPrizeOfBetterPieceBeforeMergeStep) {
 
 // The minigame replaces the island, so the objects of the island receive no messages.
 TEST_F(MergeTest, ItemsWonInMinigameCountForIslandQuests) {
-    Bring("merge_valentine");
+    ScheduleEvent("merge_valentine");
     StartGameAt({.level = 12, .quests = {"q11_03", "q11_10"}});
-    SkipIntroduction();
+    AwaitRun();
     KnowMerging();
     Open();
     Rewards::Give({{{"t_09", 3}}, "test"});
@@ -259,7 +259,7 @@ TEST_F(MergeTest, TesterCanAddAnyPieceByName) {
         Press("Piece/Set");
     };
     for (const std::string wrong : {"", "Main_99", "Main", "Sword_1"}) ask(wrong, "1");
-    EXPECT_EQ(Valentine().Waiting(), 0);
+    EXPECT_EQ(Valentine().ReadyCount(), 0);
     ask("Main_4", "2");
     ask("Gem_2", "1");
     EXPECT_EQ(PoolOf(4), 2);

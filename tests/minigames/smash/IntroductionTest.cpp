@@ -13,7 +13,7 @@ protected:
         PlayerPrefController::SkipTutorial = false;
     }
     void Begin() {
-        Bring(event);
+        ScheduleEvent(event);
         StartGameAt({.level = 8});
         LetNewsAppear();
     }
@@ -26,7 +26,7 @@ protected:
 TEST_P(IntroductionTest, LeadsIntoGameAndToFirstFind) {
     BeginForTheFirstTime();
     auto& game = dynamic_cast<SmashEdition&>(Editions::Get(event));
-    HearOfTheStart();
+    CloseIntroduction();
     Press(tutorial + "/Icon/Content/Spot");
     AwaitThat([] { return MinigameBoard::Current() && MinigameBoard::Current()->IsReady(); }, "the game to open");
     EXPECT_TRUE(DataWrapperTutorialDialog::HasTutorialPlayed(tutorial));
@@ -62,7 +62,7 @@ TEST_P(IntroductionTest, RepeatsAfterInterruption) {
     Await("Box/Skip");
     Save();
     KillAndRestart();
-    HearOfTheStart();
+    CloseIntroduction();
     Await(tutorial + "/Icon/Content/Spot");
     EXPECT_EQ(Record().Value("changed_at"), changedAt) << "a repeated tutorial does not count as a change";
 }
@@ -73,7 +73,7 @@ TEST_P(IntroductionTest, StartPopupRepeatsAfterInterruptionUntilClosed) {
     AwaitThat([&] { return Record().startTime > 0; }, "the run to begin");
     Save();
     KillAndRestart();
-    HearOfTheStart();
+    CloseIntroduction();
     Save();
     KillAndRestart();
     Play(10s);

@@ -12,10 +12,10 @@ namespace {
 class SmashTest : public WithMinigames<WithAds<WithStore<GameTest>>> {
 protected:
     void Begin(const std::string& event = "smash", const std::string& icon = "Smash") {
-        Bring(event);
+        ScheduleEvent(event);
         StartGameAt({.level = 8, .items = {{"ss_001", 19}}});
-        SkipIntroduction();
-        KnowTheGame(Game(event));
+        AwaitRun();
+        SkipLessonAndSale(Game(event));
         OpenMinigame(icon);
     }
     static SmashEdition& Game(const std::string& event = "smash") { return dynamic_cast<SmashEdition&>(Editions::Get(event)); }
@@ -136,9 +136,9 @@ TEST_F(SmashTest, KillAfterAnyTradeKeepsBothSidesOrNeither) {
          [](SmashEdition& game) { return std::pair(game.Record().level, DataWrapperItem::GetItem("ss_000")); }},
         {"a pack", [](SmashEdition&) { PackGrant::Give(*IAPPackController::GetPackByName("smash_sale_1")); }, toolsAnd("ss_000"), true},
     };
-    Bring("smash");
+    ScheduleEvent("smash");
     StartGameAt({.level = 8});
-    SkipIntroduction();
+    AwaitRun();
     for (const Deal& deal : deals)
         for (const Moment moment : {BeforeTheWrite, AfterTheWrite, InATutorial}) {
             if (moment == InATutorial && deal.waitsForTutorials) continue;
@@ -223,7 +223,7 @@ TEST_F(SmashTest, RunCanBeFinishedByTaps) {
         if (std::string(event) != "smash") Restart();
         Begin(event, icon);
         SmashEdition& game = Game(event);
-        game.CheatSetLevel(game.Rules().subject.milestones - 1);
+        game.CheatSetLevel(game.Rules().theme.milestones - 1);
         game.CheatSetTools(60);
         LeaveMinigame();
         OpenMinigame(icon);
@@ -267,11 +267,11 @@ TEST_F(SmashTest, HardEggTakesSeveralTapsAndCountsOnce) {
     Run().currentEggs[0].level = 3;
     const std::string id = Run().currentEggs[0].id;
     for (const int left : {2, 1, 0}) {
-        const auto blow = Game().Smash(id);
-        ASSERT_TRUE(blow);
-        EXPECT_EQ(blow->levelLeft, left);
+        const auto hit = Game().Smash(id);
+        ASSERT_TRUE(hit);
+        EXPECT_EQ(hit->levelLeft, left);
         EXPECT_EQ(Run().turn, left == 0 ? 1 : 0);
-        EXPECT_EQ(blow->prize.has_value(), left == 0);
+        EXPECT_EQ(hit->prize.has_value(), left == 0);
     }
     EXPECT_FALSE(Game().Smash(id));
 }

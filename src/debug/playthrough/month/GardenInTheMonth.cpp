@@ -41,7 +41,7 @@ std::string MissingGardens() {
 
 std::string LessonOfGarden() {
     const auto& garden = GardenRun::Active();
-    return GardenRun::HasTime(garden) ? GardenRun::LessonOf(garden->id) : "";
+    return GardenRun::HasTime(garden) ? GardenRun::TutorialOf(garden->id) : "";
 }
 
 std::string Garden() {

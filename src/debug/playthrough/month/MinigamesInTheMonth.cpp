@@ -74,7 +74,7 @@ Routine Move(Handle<MinigameBoard> board) {
 bool HasMove(const MinigameBoard& board) {
     const auto merge = dynamic_cast<const MergeBoard*>(&board);
     if (merge && merge->GetMerge().Board().FindHint()) return true;
-    return !board.GetEdition().IsWon() && board.GetEdition().Waiting() > 0;
+    return !board.GetEdition().IsWon() && board.GetEdition().ReadyCount() > 0;
 }
 
 // --- A visit ---

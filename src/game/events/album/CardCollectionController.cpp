@@ -83,7 +83,7 @@ void CardCollectionController::AddNews(std::vector<News>& news) const {
                     .dialog = CardConfigController::Instance().GetDialogByEventName(CardAlbumRun::EventAlbumName()),
                     .task = "spawn_albums_start_ui",
                     .open = open,
-                    .lesson = TUTORIAL_ALBUMS,
+                    .tutorialId = TUTORIAL_ALBUMS,
                     .isTargetOpen = &CardThemeUI::IsShowing,
                     .enter = [] { CardThemeUI::Instance()->Show(); }});
 }

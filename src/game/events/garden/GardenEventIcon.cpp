@@ -58,19 +58,19 @@ void GardenEventIcon::StartEvent() {
     GardenRun::Begin(activeEvent);
     MessageManager::SendMessage({QenMessageType::OnStartGardenEvent});
     LoadEventInfo();
-    NewsQueue::EventStarted(Lesson(), NewsQueue::HasJustFinished(GardenRun::unlockQuest));
+    NewsQueue::EventStarted(TutorialId(), NewsQueue::HasJustFinished(GardenRun::unlockQuest));
 }
 
 // After the garden's time is up, the panel opens once in each run of the game, while the player can still buy time or
 // claim the final reward.
 void GardenEventIcon::AddNews(std::vector<News>& news) const {
     if (!GardenRun::IsGoingOn(activeEvent)) return;
-    const bool isIntroductionUnseen = NewsQueue::IsIntroductionUnseen(Lesson(), Lesson());
+    const bool isIntroductionUnseen = NewsQueue::IsIntroductionUnseen(TutorialId(), TutorialId());
     if (GardenRun::HasTime(activeEvent)) {
         if (isIntroductionUnseen)
-            news.push_back({.id = Lesson(),
+            news.push_back({.id = TutorialId(),
                             .until = 0,  // shown before all other events, because there are only a few gardens and the other events repeat
-                            .lesson = Lesson(),
+                            .tutorialId = TutorialId(),
                             .isTargetOpen = &GardenEventPanel::IsShowing,
                             .enter = [] { GardenEventPanel::Instance()->Show(); }});
     } else if (!isIntroductionUnseen && !*GardenEventPanel::hasShownEnd) {
@@ -163,8 +163,8 @@ void GardenEventIcon::HandleMessage(const Message& message) {
         case QenMessageType::OnCompleteQuest: return OnCompleteQuest(message.Get<std::string>(0));
         case QenMessageType::OnConsumeItem: return GardenRun::NoteSpending(message.Get<std::string>(0), message.Get<int>(1));
         case QenMessageType::OnBuyGardenObject: return CheckGardenUnlockable();
-        case QenMessageType::OnOpenTutorial: return ReportLesson(RunningTutorial::Name(), "Tut_zone_vuon");
-        case QenMessageType::OnCompleteTutorial: return ReportLesson(message.Get<std::string>(0), "Tut_zone_vuon_complete");
+        case QenMessageType::OnOpenTutorial: return ReportTutorialStep(RunningTutorial::Name(), "Tut_zone_vuon");
+        case QenMessageType::OnCompleteTutorial: return ReportTutorialStep(message.Get<std::string>(0), "Tut_zone_vuon_complete");
         case QenMessageType::OnRestartGardenEvent:
             activeEvent = GardenRun::Active();
             MessageManager::SendMessage({QenMessageType::OnStartGardenEvent});
@@ -173,8 +173,8 @@ void GardenEventIcon::HandleMessage(const Message& message) {
     }
 }
 
-void GardenEventIcon::ReportLesson(const std::string& tutorial, const std::string& step) const {
-    if (activeEvent && tutorial == Lesson()) VyrController::Instance()->LogFunnelFTUE(step);
+void GardenEventIcon::ReportTutorialStep(const std::string& tutorial, const std::string& step) const {
+    if (activeEvent && tutorial == TutorialId()) VyrController::Instance()->LogFunnelFTUE(step);
 }
 
 void GardenEventIcon::Refresh() {
@@ -196,7 +196,7 @@ void GardenEventIcon::EndIfOver() {
     const GardenRun::State run = activeEvent;
     if (!GardenRun::IsGoingOn(run) || GardenRun::PageOf(*run) != GardenRun::Page::End || GardenEventPanel::IsShowing()) return;
     GardenRun::EndActive();
-    const std::string newsId = Lesson();
+    const std::string newsId = TutorialId();
     activeEvent = nullptr;
     NewsQueue::EventEnded({.kind = "garden", .event = newsId, .nameKey = "name_garden_" + std::to_string(run->id), .details = ToJson(*run)},
                           newsId);
@@ -204,5 +204,5 @@ void GardenEventIcon::EndIfOver() {
 }
 
 void GardenEventIcon::OnClick() {
-    if (activeEvent && !LockClick && !NewsQueue::ShowUnseenIntroduction(Lesson())) GardenEventPanel::Instance()->Show();
+    if (activeEvent && !LockClick && !NewsQueue::ShowUnseenIntroduction(TutorialId())) GardenEventPanel::Instance()->Show();
 }

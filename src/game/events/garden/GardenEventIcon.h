@@ -34,12 +34,12 @@ protected:
 private:
     void StartEvent();
     void AddNews(std::vector<News>& news) const;
-    std::string Lesson() const { return GardenRun::LessonOf(activeEvent->id); }
+    std::string TutorialId() const { return GardenRun::TutorialOf(activeEvent->id); }
     void EndIfOver();
     void GetPoint(const std::string& quest);
     void OnCompleteQuest(const std::string& quest);
     void ShowTags() const;
-    void ReportLesson(const std::string& tutorial, const std::string& step) const;
+    void ReportTutorialStep(const std::string& tutorial, const std::string& step) const;
 
     GardenRun::State activeEvent;  // not in the save yet while its picture is loading
     bool hasCheckedLeaderboard = false;

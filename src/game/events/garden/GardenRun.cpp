@@ -95,7 +95,7 @@ void GardenRun::ResumeEarlierRun() {
     if (former.empty()) return;
     const State run = std::make_shared<GardenEventState>(FromJson<GardenEventState>(former));
     MakeActive(run);
-    NewsQueue::EventResumed(LessonOf(run->id));
+    NewsQueue::EventResumed(TutorialOf(run->id));
 }
 
 bool GardenRun::HasTime(const State& run) { return IsGoingOn(run) && Now() < run->endTimeStamp; }

@@ -27,7 +27,7 @@ public:
 
     // --- Start ---
     static constexpr std::string_view unlockQuest = "qs_cau3";
-    static std::string LessonOf(int event) { return "tut_garden_" + std::to_string(event); }
+    static std::string TutorialOf(int event) { return "tut_garden_" + std::to_string(event); }
     // Returns the next garden if it may start now, otherwise null. Begin saves it.
     static State Next();
     static void Begin(const State& run);

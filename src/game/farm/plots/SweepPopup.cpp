@@ -23,7 +23,7 @@ void SweepPopup::BeginSweep() {
 }
 
 bool SweepPopup::IsPointerOver(const SceneObject& element) const {
-    return std::ranges::any_of(InterfaceElementsAt(Pointer::Position()), [&](const auto& hit) { return hit->IsBelow(element); });
+    return std::ranges::any_of(UIElementsAt(Pointer::Position()), [&](const auto& hit) { return hit->IsBelow(element); });
 }
 
 void SweepPopup::OnFrame() {

@@ -40,13 +40,13 @@ void EventAdapter::HandleMessage(const Message& message) {
 
 void EventAdapter::AddNews(std::vector<News>& news) const {
     const Handle<LineEventIcon> icon = event.Icon();
-    if (!event.IsActive() || !icon || !NewsQueue::IsIntroductionUnseen(event.name, event.lesson)) return;
+    if (!event.IsActive() || !icon || !NewsQueue::IsIntroductionUnseen(event.name, event.tutorialId)) return;
     News begun{.id = event.name, .until = event.EndTime(), .dialog = "ds_" + event.name, .task = "spawn_" + event.name + "_popup"};
-    begun.lesson = event.lesson;
+    begun.tutorialId = event.tutorialId;
     begun.isTargetOpen = [icon] { return icon && (icon->OpenedPopup() || icon->IsSceneOpen()); };
     const auto open = [icon] { return icon->OpenPopup(); };
     if (!OpensPopup()) begun.enter = open;
-    else if (DataWrapperTutorialDialog::HasTutorialPlayed(begun.lesson)) begun.open = open;
+    else if (DataWrapperTutorialDialog::HasTutorialPlayed(begun.tutorialId)) begun.open = open;
     news.push_back(std::move(begun));
 }
 
@@ -66,7 +66,7 @@ void EventAdapter::OnEnd() {
     const Handle<Popup> popup = icon ? icon->OpenedPopup() : Handle<Popup>();
     EndedEvent ended = GetResult().ToEndedEvent(event.name, IsWon());
     if (!HasTakenPart()) ended.kind = ResultPopup::onlyPrizes;
-    NewsQueue::EventEnded(std::move(ended), event.lesson, IsWon() || popup || (icon && icon->IsSceneOpen()));
+    NewsQueue::EventEnded(std::move(ended), event.tutorialId, IsWon() || popup || (icon && icon->IsSceneOpen()));
     if (popup) popup->AutoClose();
     if (line.isComplete) Count("complete");
     Count("end");

@@ -15,7 +15,7 @@ namespace {
 std::string ConfigFolder() { return DataController::Data().cardCollectionState.initTimeStamp > 0 ? "Card/" : ""; }
 }
 
-LineEvent::LineEvent(std::string_view eventId) : eventId(eventId), name(LiveopsLine::NameOf(eventId)), lesson("tt_" + name) {
+LineEvent::LineEvent(std::string_view eventId) : eventId(eventId), name(LiveopsLine::NameOf(eventId)), tutorialId("tt_" + name) {
     MessageManager::AddSubscriber(QenMessageType::OnOverrideConfig, this);
 }
 

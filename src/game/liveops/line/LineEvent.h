@@ -30,9 +30,9 @@ private:
 class LineEvent : public ILiveopsController, public IMessageHandle {
 public:
     explicit LineEvent(std::string_view eventId);
-    const std::string eventId;  // in the configuration of the lines
-    const std::string name;     // in analytics, and in the ids of the event's content: see LiveopsLine::NameOf
-    const std::string lesson;   // id of the tutorial that introduces the event
+    const std::string eventId;     // in the configuration of the lines
+    const std::string name;        // in analytics, and in the ids of the event's content: see LiveopsLine::NameOf
+    const std::string tutorialId;  // id of the tutorial that introduces the event
 
     // --- Calls from the line ---
     void StartEvent(int lineId) override;

@@ -174,7 +174,7 @@ bool LiveopsRankingExpIconController::IsDecided() { return Race::Instance().IsAc
 
 // Reports only races that were over when the island was loaded. In all others, the player has seen the icon turn golden.
 void LiveopsRankingExpIconController::AddResultNews(std::vector<News>& news) {
-    if (!endedWhileAway || !IsDecided() || NewsQueue::IsIntroductionUnseen(EventOf().name, EventOf().lesson)) return;
+    if (!endedWhileAway || !IsDecided() || NewsQueue::IsIntroductionUnseen(EventOf().name, EventOf().tutorialId)) return;
     const auto open = [this] {
         endedWhileAway = false;
         return OpenPopup();

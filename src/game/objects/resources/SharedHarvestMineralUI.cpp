@@ -149,7 +149,7 @@ void SharedHarvestMineralUI::DeactivateWhenTouchedElsewhere() {
 }
 
 bool SharedHarvestMineralUI::IsUnderPointer() const {
-    return std::ranges::any_of(InterfaceElementsAt(Pointer::Position()), [this](const auto& element) { return element->IsBelow(*bubble); });
+    return std::ranges::any_of(UIElementsAt(Pointer::Position()), [this](const auto& element) { return element->IsBelow(*bubble); });
 }
 
 void SharedHarvestMineralUI::OnLateFrame() {

@@ -57,7 +57,7 @@ void GrowthPackController::HandleMessage(const Message& message) {
 
 News GrowthPackController::OfferOfFund() const {
     return OfferOf<GrowthPackPanel>(offerTask, [fund = *current] {
-        NoteShown(lastAutoShowKey);
+        SaveShownTime(lastAutoShowKey);
         GrowthPackPanel::Instance()->Show(fund);
     });
 }
@@ -70,7 +70,7 @@ std::optional<News> GrowthPackController::OfferOnLoadMap() const {
 
 void GrowthPackController::OnClickIcon() {
     hasSeenFund = true;
-    if (NewsQueue::WithdrawOffer(offerTask) || OfferOnLoadMap()) NoteShown(lastAutoShowKey);
+    if (NewsQueue::WithdrawOffer(offerTask) || OfferOnLoadMap()) SaveShownTime(lastAutoShowKey);
     *CustomPack::isAutoOpen = false;
     GrowthPackPanel::Instance()->Show(*current);
     shouldShowBadge = false;

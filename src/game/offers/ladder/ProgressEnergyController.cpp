@@ -47,7 +47,7 @@ bool ProgressEnergyController::IsShowCooldownEnd() { return IsCooldownOver(lastS
 
 void ProgressEnergyController::ShowAgain() {
     SaleProgressEnergyPanel::Instance()->Show(true);
-    NoteShown(lastShow);
+    SaveShownTime(lastShow);
 }
 
 void ProgressEnergyController::Count(const std::string& name, int value) { CountOffer("ProgressEnergy", name, value); }

@@ -66,7 +66,7 @@ void PiggyController::OnSpend(const std::string& id, int amount) {
 
 void PiggyController::OnClickIcon() {
     *CustomPack::isAutoOpen = false;
-    if (NewsQueue::WithdrawOffer(offerTask) || OfferOnLoadMap()) NoteShown(lastAutoShowKey);
+    if (NewsQueue::WithdrawOffer(offerTask) || OfferOnLoadMap()) SaveShownTime(lastAutoShowKey);
     PiggyPanel::Instance()->Show();
     isNew = false;
     if (DataWrapperPiggy::HasPiggyMax()) lastLookAtFullBank = TimeManager::UnixTimeNow();
@@ -76,7 +76,7 @@ void PiggyController::OnClickIcon() {
 News PiggyController::OfferOfFullBank() {
     return OfferOf<PiggyPanel>(offerTask, [] {
         if (!DataWrapperPiggy::HasPiggyMax()) return;
-        NoteShown(lastAutoShowKey);
+        SaveShownTime(lastAutoShowKey);
         PiggyPanel::Instance()->Show();
     });
 }

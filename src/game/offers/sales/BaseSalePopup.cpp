@@ -37,7 +37,7 @@ void BaseSalePopup::Announce() {
     MessageManager::SendMessage({QenMessageType::OnSaleActivate});
 }
 
-void BaseSalePopup::NoteShown() const { ::NoteShown(AutoShowKey()); }
+void BaseSalePopup::SaveShownTime() const { ::SaveShownTime(AutoShowKey()); }
 
 bool BaseSalePopup::IsDueOnLoadMap() const {
     const auto cooldown = RemoteSettings::GetGeneralNumber("cooldown_auto_show_sale");
@@ -57,7 +57,7 @@ void BaseSalePopup::OnEnabled() {
         Object().SetActive(false);
         return SaleSlot::AnnounceEnd();
     }
-    if (NewsQueue::WithdrawOffer(TaskName()) || IsDueOnLoadMap()) NoteShown();
+    if (NewsQueue::WithdrawOffer(TaskName()) || IsDueOnLoadMap()) SaveShownTime();
     FillPage(*ActivePack());
     const auto [offer, pack] = ReportNames();
     CustomPack::CountShow(offer, pack);

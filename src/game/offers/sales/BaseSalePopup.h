@@ -21,7 +21,7 @@ public:
 
     // Returns whether the sale is offered after arriving at home: it is running, and was not shown recently.
     bool IsDueOnLoadMap() const;
-    void NoteShown() const;
+    void SaveShownTime() const;
     // True for a sale that starts when the player lacks its items. It is shown at once.
     virtual bool StartsOnShortage() const { return false; }
     virtual void SpawnByCheat(const std::string& packName, const OnNewSpawn& show);

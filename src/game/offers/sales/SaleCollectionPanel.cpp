@@ -55,7 +55,7 @@ void SaleCollectionPanel::AutoShow(BaseSalePopup& sale) {
 News SaleCollectionPanel::OfferOf(const BaseSalePopup& sale) {
     return ::OfferOf<SaleCollectionPanel>(sale.TaskName(), [this, &sale] {
         if (!sale.IsRunning()) return;  // bought or expired in the meantime
-        sale.NoteShown();
+        sale.SaveShownTime();
         Show(&sale);
     });
 }

@@ -67,7 +67,7 @@ void SaleConversion::CheckSpawn() {
     if (TimeManager::IsToday(conversionEnd)) return;
     if (!ToolsThatQuestsLack().empty() && Random::Range(0.0f, 100.0f) < percentOfToolSales) InitToolSale();
     else InitEnergySale();
-    NoteShown();
+    SaveShownTime();
 }
 
 void SaleConversion::InitToolSale() {

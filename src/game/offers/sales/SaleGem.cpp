@@ -17,7 +17,7 @@ bool SaleGem::CheckActivate() {
     const Pack* pack = ActivePack() ? ActivePack() : PackOfClass("sale_gem_t");
     if (!pack) return false;
     slot.Begin(pack->name);
-    NoteShown();
+    SaveShownTime();
     MessageManager::SendMessage({QenMessageType::OnSaleActivate});
     return true;
 }

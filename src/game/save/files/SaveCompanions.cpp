@@ -18,7 +18,7 @@ void SaveCompanions::DeliverRecords(const std::vector<Found>& found) {
         const auto member = std::ranges::find(members, companion, &Member::companion);
         member->file = file;
         member->text = text;
-        TryOrLog(file, [&] { companion->Take(file, text); });
+        TryOrLog(file, [&] { companion->Load(file, text); });
     }
 }
 

@@ -1,10 +1,10 @@
 // Stretches one element of a row over the width that the others leave free.
 #pragma once
 
-#include "runtime/ui/InterfacePart.h"
+#include "runtime/ui/UIComponent.h"
 
-class LayoutElementResize : public InterfacePart {
+class LayoutElementResize : public UIComponent {
 public:
     void Fit() override;
-    DESCRIBE(LayoutElementResize, InterfacePart)
+    DESCRIBE(LayoutElementResize, UIComponent)
 };

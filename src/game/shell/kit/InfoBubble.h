@@ -4,9 +4,9 @@
 //     bubble->ShowAt(chest->Object());
 #pragma once
 
-#include "runtime/ui/InterfacePart.h"
+#include "runtime/ui/UIComponent.h"
 
-class InfoBubble : public InterfacePart {
+class InfoBubble : public UIComponent {
 public:
     // Points the tip at the middle of the tapped object and keeps the bubble within its parent.
     void ShowAt(SceneObject& newTapped) {
@@ -24,5 +24,5 @@ protected:
 
 private:
     Handle<SceneObject> tapped;
-    DESCRIBE(InfoBubble, InterfacePart, board, tail)
+    DESCRIBE(InfoBubble, UIComponent, board, tail)
 };

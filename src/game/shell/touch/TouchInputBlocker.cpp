@@ -16,7 +16,7 @@ void TouchInputBlocker::OnFrame() {
     if (blockType != BlockType::OnTouch) return;
     if (Pointer::WasReleased()) Release();
     if (!Pointer::WasPressed()) return;
-    const std::vector<Handle<SceneObject>> pressed = InterfaceElementsAt(Pointer::Position());
+    const std::vector<Handle<SceneObject>> pressed = UIElementsAt(Pointer::Position());
     if (std::ranges::find(pressed, touchBlocker) != pressed.end()) Block();
 }
 

@@ -62,7 +62,7 @@ std::vector<Handle<Collider>> TouchInputHelper::GetAllRaycastHit(bool skipCollid
 }
 
 std::vector<Handle<SceneObject>> TouchInputHelper::GetRaycastUIHit() {
-    std::vector<Handle<SceneObject>> hits = InterfaceElementsAt(Pointer::Position());
+    std::vector<Handle<SceneObject>> hits = UIElementsAt(Pointer::Position());
     std::erase_if(hits, [](const auto& hit) { return bool(hit->template Get<ISkipRaycastUI>()); });
     return hits;
 }

@@ -1,4 +1,4 @@
-#include "localservice/Store.h"
+#include "localservice/RecordStore.h"
 
 #include <fcntl.h>
 #include <sqlite3.h>
@@ -15,7 +15,7 @@
 #include "runtime/base/Files.h"
 
 // A prepared SQL statement. The values are bound in the order in which they are given.
-class Store::Query {
+class RecordStore::Query {
 public:
     template<class... Values>
     Query(sqlite3* database, const char* sql, const Values&... values) : database(database) {
@@ -62,7 +62,7 @@ static bool HasLocks(const std::string& file) {
     return refusal != ENOLCK && refusal != EOPNOTSUPP && refusal != ENOSYS && refusal != EINVAL;
 }
 
-Store::Store(const std::filesystem::path& folder, WhenUnusable whenUnusable) : folder(folder) {
+RecordStore::RecordStore(const std::filesystem::path& folder, WhenUnusable whenUnusable) : folder(folder) {
     std::error_code ignoredError;
     std::filesystem::create_directories(folder, ignoredError);
     const std::string file = folder / "service.db";
@@ -77,7 +77,7 @@ Store::Store(const std::filesystem::path& folder, WhenUnusable whenUnusable) : f
     }
 }
 
-bool Store::TryToOpen(const std::string& file) {
+bool RecordStore::TryToOpen(const std::string& file) {
     bool isDamaged = true;
     // Reads the whole file into the disk cache, because the check reads in random order, which is several times slower from the disk.
     std::ifstream(file, std::ios::binary).ignore(std::numeric_limits<std::streamsize>::max());
@@ -95,13 +95,13 @@ bool Store::TryToOpen(const std::string& file) {
     return false;
 }
 
-void Store::RenameDamaged(const std::string& file) try {
+void RecordStore::RenameDamaged(const std::string& file) try {
     std::error_code ignored;
     const std::string aside = Files::RenameDamaged(file);
     for (const char* part : {"-wal", "-shm"}) std::filesystem::rename(file + part, aside + part, ignored);
 } catch (const std::exception&) {}  // if the folder is not writable, the state is kept in memory
 
-void Store::Open(const std::string& file) {
+void RecordStore::Open(const std::string& file) {
     if (sqlite3_open_v2(file.c_str(), &database, SQLITE_OPEN_READWRITE | SQLITE_OPEN_CREATE, lacksFileLocks ? "unix-none" : nullptr) !=
         SQLITE_OK)
         throw std::runtime_error("cannot open " + file + ": " + sqlite3_errmsg(database));
@@ -116,30 +116,30 @@ void Store::Open(const std::string& file) {
     Query(database, "CREATE INDEX IF NOT EXISTS record_by_key ON record (kind, key)").Next();
 }
 
-Store::~Store() { sqlite3_close(database); }
+RecordStore::~RecordStore() { sqlite3_close(database); }
 
-std::optional<Json> Store::Get(const std::string& kind, const std::string& key) {
+std::optional<Json> RecordStore::Get(const std::string& kind, const std::string& key) {
     Query query(database, "SELECT value FROM record WHERE kind = ? AND key = ?", kind, key);
     if (!query.Next()) return std::nullopt;
     return Json::parse(query.Text(0));
 }
 
-void Store::Put(const std::string& kind, const std::string& key, const Json& value) {
+void RecordStore::Put(const std::string& kind, const std::string& key, const Json& value) {
     Query(database, "UPDATE record SET value = ? WHERE kind = ? AND key = ?", value.dump(), kind, key).Next();
     if (sqlite3_changes(database) == 0) Append(kind, key, value);
 }
 
-void Store::Remove(const std::string& kind, const std::string& key) {
+void RecordStore::Remove(const std::string& kind, const std::string& key) {
     Query(database, "DELETE FROM record WHERE kind = ? AND key = ?", kind, key).Next();
 }
 
-void Store::RemoveAll(const std::string& kind) { Query(database, "DELETE FROM record WHERE kind = ?", kind).Next(); }
+void RecordStore::RemoveAll(const std::string& kind) { Query(database, "DELETE FROM record WHERE kind = ?", kind).Next(); }
 
-void Store::Append(const std::string& kind, const std::string& key, const Json& value) {
+void RecordStore::Append(const std::string& kind, const std::string& key, const Json& value) {
     Query(database, "INSERT INTO record (kind, key, value) VALUES (?, ?, ?)", kind, key, value.dump()).Next();
 }
 
-void Store::Trim(const std::string& kind, int count) {
+void RecordStore::Trim(const std::string& kind, int count) {
     Query present(database, "SELECT count(*) FROM record WHERE kind = ?", kind);
     present.Next();
     const int64_t surplus = std::min<int64_t>(200, present.Number(0) - count);
@@ -149,20 +149,20 @@ void Store::Trim(const std::string& kind, int count) {
         .Next();
 }
 
-std::vector<Store::Record> Store::All(const std::string& kind) {
+std::vector<RecordStore::Record> RecordStore::All(const std::string& kind) {
     std::vector<Record> records;
     Query query(database, "SELECT number, key, value FROM record WHERE kind = ? ORDER BY number", kind);
     while (query.Next()) records.push_back({query.Number(0), query.Text(1), Json::parse(query.Text(2))});
     return records;
 }
 
-void Store::Change(int64_t number, const Json& value) {
+void RecordStore::Change(int64_t number, const Json& value) {
     Query(database, "UPDATE record SET value = ? WHERE number = ?", value.dump(), number).Next();
 }
 
-void Store::Remove(int64_t number) { Query(database, "DELETE FROM record WHERE number = ?", number).Next(); }
+void RecordStore::Remove(int64_t number) { Query(database, "DELETE FROM record WHERE number = ?", number).Next(); }
 
-void Store::TransactionWithoutSync(const std::function<void()>& work) {
+void RecordStore::TransactionWithoutSync(const std::function<void()>& work) {
     const auto waitForDisk = [this](bool isOn) {
         sqlite3_exec(database, isOn ? "PRAGMA synchronous = FULL" : "PRAGMA synchronous = NORMAL", nullptr, nullptr, nullptr);
     };
@@ -176,7 +176,7 @@ void Store::TransactionWithoutSync(const std::function<void()>& work) {
     waitForDisk(true);
 }
 
-void Store::Transaction(const std::function<void()>& work) {
+void RecordStore::Transaction(const std::function<void()>& work) {
     Query(database, "BEGIN IMMEDIATE").Next();
     try {
         work();

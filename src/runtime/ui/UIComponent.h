@@ -17,7 +17,7 @@ struct TouchPass {
     bool isInside = true;  // false if a mask above clips the point
 };
 
-class InterfacePart : public Component {
+class UIComponent : public Component {
 public:
     // Draw may change the pass for the children; AfterChildren restores it. Touch does the same for hit tests, on a copy.
     virtual void Draw([[maybe_unused]] DrawPass& pass) const {}
@@ -33,7 +33,7 @@ public:
     virtual Vector2 PreferredSize() const { return {}; }
 
 protected:
-    DESCRIBE(InterfacePart, Component)
+    DESCRIBE(UIComponent, Component)
 };
 
 Vector2 PreferredSizeOf(const SceneObject& object);

@@ -1,13 +1,13 @@
-#include "runtime/ui/InterfacePart.h"
+#include "runtime/ui/UIComponent.h"
 
 #include "runtime/ui/FastCast.h"
 
-REGISTER(InterfacePart)
+REGISTER(UIComponent)
 
 Vector2 PreferredSizeOf(const SceneObject& object) {
     Vector2 size;
     for (Component* component : object.Components()) {
-        const InterfacePart* part = FastCast<InterfacePart>(*component);
+        const UIComponent* part = FastCast<UIComponent>(*component);
         if (!part || !part->IsEnabled()) continue;
         const Vector2 wish = part->PreferredSize();
         size = {std::max(size.x, wish.x), std::max(size.y, wish.y)};

@@ -13,7 +13,7 @@
 struct sqlite3;
 struct sqlite3_stmt;
 
-class Store {
+class RecordStore {
 public:
     struct Record {
         int64_t number;
@@ -24,10 +24,10 @@ public:
     // Recreate is for the game's service, which must always start: a damaged file is renamed, and if nothing
     // can be written, the state is kept in memory.
     enum class WhenUnusable { Fail, Recreate };
-    Store(const std::filesystem::path& folder, WhenUnusable whenUnusable);
-    ~Store();
-    Store(const Store&) = delete;
-    Store& operator=(const Store&) = delete;
+    RecordStore(const std::filesystem::path& folder, WhenUnusable whenUnusable);
+    ~RecordStore();
+    RecordStore(const RecordStore&) = delete;
+    RecordStore& operator=(const RecordStore&) = delete;
 
     const std::filesystem::path& Folder() const { return folder; }
 
