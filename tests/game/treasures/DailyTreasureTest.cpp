@@ -2,6 +2,7 @@
 #include "game/objects/loot/Loot.h"
 #include "game/objects/resources/DeactivateMineralInArea.h"
 #include "game/save/player/DataWrapperInfo.h"
+#include "game/treasures/instant/HarvestMineralAdsUI.h"
 #include "tests/support/WithTreasures.h"
 
 namespace {
@@ -48,10 +49,12 @@ TEST_F(DailyTreasureTest, EachVideoLowersPriceOfCart) {
 }
 
 TEST_F(DailyTreasureTest, BubbleClosesTenSecondsAfterTapElsewhereUnlessUsed) {
-    Begin();
+    Begin({{"ss_001", 30}});
     StartAds();
     Visit("r_71");
     Tap("at 9,-33");
+    TapAt(PlaceToTap("r_71/Bubble/Open/Ways/Buy"));
+    EXPECT_EQ(Owned("ss_001"), 30) << "the first tap only wakes the bubble";
     WatchAd("r_71/Bubble/Open/Ways/Watch");
     Play(11s);
     EXPECT_EQ(TextOf("r_71/Bubble/Open/Ways/Watch/Text"), "1/2");
@@ -62,16 +65,19 @@ TEST_F(DailyTreasureTest, BubbleClosesTenSecondsAfterTapElsewhereUnlessUsed) {
     EXPECT_FALSE(Exists("r_71/Bubble/Open"));
 }
 
-TEST_F(DailyTreasureTest, DoubleTapOnCartOnlyOpensItsBubble) {
+TEST_F(DailyTreasureTest, SecondTapOnCartOnlyOpensItsBubble) {
     Begin({{"ss_001", 30}});
     const SceneObject& cart = *FindByName("r_71");
     CloudManager::Instance()->CheckCloudActive(GridBuildSystem::WorldToCell(cart.Position()), 6);
-    for (const float aboveMiddle : {1.1f, 0.0f}) {  // the gem button comes to lie under the finger, or stays above it
+    const std::pair<float, std::chrono::milliseconds> cases[] = {{1.1f, 350ms}, {1.1f, 700ms}, {0.9f, 700ms}, {0, 350ms}};
+    for (const auto& [aboveMiddle, pause] : cases) {  // if the cart is high on the screen, the camera moves
+        SCOPED_TRACE(aboveMiddle);
+        cart.GetInChildren<HarvestMineralAdsUI>()->Hide();
         CameraController::Instance()->MoveTo(cart.Position() - Vector3{0, aboveMiddle}, 0.1f);
         Play(1s);
         const Vector2 place = ScreenPointOf(cart) - Vector2{25, 0};
         TapAt(place);
-        Play(350ms);
+        Play(pause);
         TapAt(place);
         Play(11s);
         EXPECT_TRUE(Exists("r_71/Bubble/Open"));

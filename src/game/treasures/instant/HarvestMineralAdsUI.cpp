@@ -51,13 +51,14 @@ void HarvestMineralAdsUI::Show() {
     btnFree->SetActive(offer.price == 0);
     Activate();
     ComeIntoView();
-    Button::NoteClick(Object().name);  // the move can bring a button under the finger: ignore a double tap
+    Button::NoteClick(Object().name);  // a button can pass under the finger during the move: ignore a double tap
     MessageManager::SendMessage({QenMessageType::OnOpenHarvestUI, Handle(&Object())});
 }
 
-// Moves the camera if the buttons above the treasure are off the screen, or could be under the HUD's icons.
+// Moves the camera if the card above the treasure is off the screen, or could be under the HUD's icons. Afterwards, none of its buttons
+// lies under the finger, so that a slow second tap buys nothing.
 void HarvestMineralAdsUI::ComeIntoView() const {
-    constexpr float halfWidth = 1.6f, height = 2, hud = 0.1f, icons = 0.15f, seconds = 0.3f;
+    constexpr float halfWidth = 1.6f, height = 2, topOfButtons = 1.1f, hud = 0.1f, icons = 0.15f, seconds = 0.3f;
     CameraController& view = *CameraController::Instance();
     const Vector2 screen{float(Screen::Size().x), float(Screen::Size().y)};
     const Vector3 foot = Object().Position();
@@ -67,7 +68,10 @@ void HarvestMineralAdsUI::ComeIntoView() const {
     const Vector2 beyond{std::min(upperLeft.x - side, 0.0f) + std::max(upperRight.x - (screen.x - side), 0.0f),
                          std::max(upperLeft.y - screen.y * (1 - hud), 0.0f)};
     if (beyond.x == 0 && beyond.y == 0) return;
-    view.MoveTo(view.ActiveCamera()->Object().Position() + view.OverlayToWorld(beyond) - view.OverlayToWorld({0, 0}), seconds);
+    Vector3 way = view.OverlayToWorld(beyond) - view.OverlayToWorld({0, 0});
+    const Vector3 finger = view.OverlayToWorld(Pointer::PressPosition()) + way - foot;  // after the move, from the foot of the card
+    if (finger.y > 0 && finger.y < topOfButtons && std::abs(finger.x) < halfWidth) way.y += topOfButtons - finger.y;
+    view.MoveTo(view.ActiveCamera()->Object().Position() + way, seconds);
 }
 
 void HarvestMineralAdsUI::ShowLock(const ResourceData& resource) {
@@ -99,6 +103,7 @@ void HarvestMineralAdsUI::Hide() {
 
 void HarvestMineralAdsUI::Activate() {
     canvasGroup->SetAlpha(1);
+    canvasGroup->SetInteractable(true);
     clickTimeStamp = Clock::RealSeconds();
     CancelInvoke("Hide");
 }
@@ -117,6 +122,7 @@ void HarvestMineralAdsUI::OnRelease() {
     const auto hits = TouchInputHelper::GetAllRaycastHit();
     if (std::ranges::any_of(hits, [&](const auto& hit) { return hit->Object().IsBelow(treasure); })) return;  // such as a double tap
     canvasGroup->SetAlpha(0.5f);
+    canvasGroup->SetInteractable(false);  // the next tap on the card only wakes it
     InvokeUnique("Hide", secondsUntilItCloses, [this] { Hide(); });
 }
 
