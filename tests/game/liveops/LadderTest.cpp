@@ -1,5 +1,6 @@
 // Events with milestones: what brings points, and that each reward is paid exactly once.
 #include "game/core/MessageManager.h"
+#include "game/crafting/buildings/HarvestToolPanel.h"
 #include "game/crafting/popup/ToolUI.h"
 #include "game/liveops/line/LiveopsEndPanel.h"
 #include "game/liveops/milestones/CraftingLadder.h"
@@ -8,6 +9,7 @@
 #include "game/quests/daily/DailyQuestPanel.h"
 #include "game/rewards/RewardPanel.h"
 #include "game/save/island/CraftState.h"
+#include "game/save/island/DataWrapperTool.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/shell/scenes/SceneController.h"
 #include "tests/support/Abroad.h"
@@ -54,6 +56,19 @@ TEST_F(LadderTest, CraftCardsShowTheirEventPointsInEveryWorkshop) {
         EXPECT_GT(told, 1) << house;
         Tap("CraftingUI/Panel/Next");
     }
+}
+
+TEST_F(LadderTest, CollectedCraftIsSavedTogetherWithItsPoints) {
+    StartWith("liveops_craft", {.level = 12, .buildings = {{"b_04", 1}}});
+    DataWrapperTool::CraftTool("t_09");
+    Away(10min);
+    Play(2s);
+    FindByName("b_04")->GetInChildren<HarvestToolPanel>()->OnClickHarvest();
+    DataController::CheckSaveData(true);
+    Kill();
+    StartGame();
+    EXPECT_EQ(Owned("t_09"), 1);
+    EXPECT_EQ(LiveopsCraftingController::Instance().Data()->currentPoint, 15);
 }
 
 TEST_F(LadderTest, RepeatedTapsClaimOnlyReachedMilestones) {

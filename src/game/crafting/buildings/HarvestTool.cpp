@@ -21,12 +21,9 @@ void HarvestTool::UpdateStatus() {
     if (left > 0) textTime->SetText(Utils::FormatTimeSecond(left));
 }
 
-// The messages assign new crafts to the bubbles, so they are sent on a later frame: the same tap still collects from the other bubbles.
-bool HarvestTool::OnClickHarvest() {
+QueuedCraft HarvestTool::OnClickHarvest() {
     const QueuedCraft ready = craft;
-    if (!ready || !Crafts::IsComplete(*ready) || !Collect(ready)) return false;
-    Routines::SceneHolder().DelayInvoke([ready] { Crafts::AnnounceCollected(ready); });
-    return true;
+    return ready && Crafts::IsComplete(*ready) && Collect(ready) ? ready : nullptr;
 }
 
 bool HarvestTool::Collect(const QueuedCraft& ready) {

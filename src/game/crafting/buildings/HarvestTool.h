@@ -12,7 +12,9 @@ public:
     const QueuedCraft& Craft() const { return craft; }
     std::int64_t GetTimeRemain() const { return craft ? Crafts::TimeLeft(*craft) : 0; }
     void UpdateStatus();
-    bool OnClickHarvest();  // returns true if it collected something
+    // Collects the craft if it is ready, and returns it; otherwise returns null. The caller must pass it to Crafts::AnnounceCollected in
+    // the same call, so that one save contains the item and everything that counts it.
+    QueuedCraft OnClickHarvest();
 
 protected:
     virtual bool IsRunning() const { return Object().ChildIndex() == 0; }

@@ -14,8 +14,11 @@ void HarvestToolPanel::Show(const std::vector<QueuedCraft>& queue) {
 }
 
 void HarvestToolPanel::OnClickHarvest() {
-    bool hasCollected = false;
-    for (const auto& each : std::vector(harvestTools)) hasCollected |= each->OnClickHarvest();
-    if (hasCollected) AudioManager::PlaySfx(harvestClip);
+    std::vector<QueuedCraft> collected;
+    for (const auto& each : std::vector(harvestTools))
+        if (const QueuedCraft craft = each->OnClickHarvest()) collected.push_back(craft);
+    if (!collected.empty()) AudioManager::PlaySfx(harvestClip);
     ArrowFind::HideAll();
+    // The messages assign new crafts to the bubbles, so they are sent last.
+    for (const QueuedCraft& craft : collected) Crafts::AnnounceCollected(craft);
 }
