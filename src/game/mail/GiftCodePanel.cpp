@@ -34,6 +34,7 @@ void GiftCodePanel::OnClickRedeem() {
         textWarning->Object().SetLocalScale(0.5f);
         textWarning->FadeTo(1, warningSeconds);
         ScaleTo(textWarning->Object(), 1, warningSeconds);
+        inputField->Focus();
         return;
     }
     blockPanel->SetActive(true);
