@@ -31,7 +31,7 @@ SCREENS_WITH(WithGarden<ScreenTest>, GardenEvent) {
     Picture<"GardenEventPanel">("box");
     Press("Ground/Help");
     Picture<"GardenEventPanel">("lesson", 1s);
-    Press("Lesson/Ok");
+    Press("EventHelp/Ok");
     TryOut(4);
     Picture<"MoveObjectUI">("garden");
     Press("MoveObjectUI/Panel/No");

@@ -4,8 +4,8 @@
 #include "game/liveops/backend/LeaderboardRewardPanel.h"
 #include "game/liveops/leaderboard/LiveopsLeaderboardUI.h"
 #include "game/liveops/line/LiveopsEndPanel.h"
-#include "game/liveops/milestones/CraftingLadder.h"
-#include "game/liveops/milestones/ExpLadder.h"
+#include "game/liveops/milestones/LiveopsCrafting.h"
+#include "game/liveops/milestones/LiveopsExp.h"
 #include "game/liveops/milestones/LiveopsExploreUI.h"
 #include "game/liveops/mini/MiniEventUI.h"
 #include "game/liveops/race/LiveopsRankingExpUI.h"
@@ -31,7 +31,7 @@ SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsLadders) {
     Picture<"LiveopsExpUI">("box");
     Press("LiveopsExpUI/Panel/Board/Ground/Help");
     Picture<"LiveopsExpUI">("lesson", 2s);
-    Press("LiveopsExpUI/Lesson/Ok");
+    Press("LiveopsExpUI/EventHelp/Ok");
     Away(std::chrono::seconds(Line().endTime - TimeManager::UnixTimeNow() + 5));
     PassAllBut("LiveopsEndPanel");
     Picture<"LiveopsEndPanel">("exp");

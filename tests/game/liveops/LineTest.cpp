@@ -1,6 +1,6 @@
 // Start, end and order of the events on a line.
 #include "game/liveops/leaderboard/LiveopsLeaderboardController.h"
-#include "game/liveops/milestones/ExpLadder.h"
+#include "game/liveops/milestones/LiveopsExp.h"
 #include "game/quests/main/QuestPanel.h"
 #include "game/save/events/DataWrapperNews.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"

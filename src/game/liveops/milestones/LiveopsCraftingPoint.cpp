@@ -1,6 +1,6 @@
 #include "game/liveops/milestones/LiveopsCraftingPoint.h"
 
-#include "game/liveops/milestones/CraftingLadder.h"
+#include "game/liveops/milestones/LiveopsCrafting.h"
 
 REGISTER(LiveopsCraftingPoint)
 

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "game/liveops/line/EventPopup.h"
-#include "game/liveops/milestones/ExploreLadder.h"
+#include "game/liveops/milestones/LiveopsExplore.h"
 #include "game/liveops/milestones/LiveopsExploreProgressElement.h"
 #include "game/liveops/milestones/MilestoneIcon.h"
 #include "game/rewards/PopupGiftInfo.h"

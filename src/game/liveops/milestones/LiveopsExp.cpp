@@ -1,4 +1,4 @@
-#include "game/liveops/milestones/ExpLadder.h"
+#include "game/liveops/milestones/LiveopsExp.h"
 
 #include "game/liveops/line/LiveopsMetaController.h"
 #include "game/liveops/milestones/MilestoneAdapter.h"

@@ -1,4 +1,4 @@
-#include "game/liveops/milestones/ExploreLadder.h"
+#include "game/liveops/milestones/LiveopsExplore.h"
 
 #include "game/catalog/quests/ConfigWrapperQuest.h"
 #include "game/liveops/line/LineEventIcon.h"

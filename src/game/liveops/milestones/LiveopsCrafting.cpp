@@ -1,4 +1,4 @@
-#include "game/liveops/milestones/CraftingLadder.h"
+#include "game/liveops/milestones/LiveopsCrafting.h"
 
 #include "game/catalog/items/ConfigWrapperItem.h"
 #include "game/liveops/line/LiveopsMetaController.h"

@@ -3,8 +3,8 @@
 #include "game/crafting/buildings/HarvestToolPanel.h"
 #include "game/crafting/popup/ToolUI.h"
 #include "game/liveops/line/LiveopsEndPanel.h"
-#include "game/liveops/milestones/CraftingLadder.h"
-#include "game/liveops/milestones/ExpLadder.h"
+#include "game/liveops/milestones/LiveopsCrafting.h"
+#include "game/liveops/milestones/LiveopsExp.h"
 #include "game/liveops/milestones/LiveopsExploreUI.h"
 #include "game/quests/daily/DailyQuestPanel.h"
 #include "game/rewards/RewardPanel.h"
@@ -15,7 +15,7 @@
 #include "tests/support/Abroad.h"
 #include "tests/support/WithLiveops.h"
 
-class LadderTest : public LiveopsTest {
+class MilestonesTest : public LiveopsTest {
 protected:
     // Replaces the event's milestones by ones whose rewards are easy to count.
     void UseLadder(const std::string& event, const std::string& milestones) {
@@ -33,7 +33,7 @@ protected:
     void PassTime() { Away(std::chrono::seconds(Line().endTime - TimeManager::UnixTimeNow() + 5)); }
 };
 
-TEST_F(LadderTest, ExperienceBringsPointsButItemsDoNot) {
+TEST_F(MilestonesTest, ExperienceBringsPointsButItemsDoNot) {
     StartWith("liveops_exp");
     DataWrapperInfo::AddExp(25);
     EXPECT_EQ(Exp().Data()->currentPoint, 25);
@@ -41,7 +41,7 @@ TEST_F(LadderTest, ExperienceBringsPointsButItemsDoNot) {
     EXPECT_EQ(Exp().Data()->currentPoint, 25);
 }
 
-TEST_F(LadderTest, CraftCardsShowTheirEventPointsInEveryWorkshop) {
+TEST_F(MilestonesTest, CraftCardsShowTheirEventPointsInEveryWorkshop) {
     StartWith("liveops_craft", {.level = 12, .buildings = {{"b_04", 1}, {"b_09", 1}}});
     Press("b_04");
     for (const std::string house : {"b_04", "b_09"}) {
@@ -58,7 +58,7 @@ TEST_F(LadderTest, CraftCardsShowTheirEventPointsInEveryWorkshop) {
     }
 }
 
-TEST_F(LadderTest, CollectedCraftIsSavedTogetherWithItsPoints) {
+TEST_F(MilestonesTest, CollectedCraftIsSavedTogetherWithItsPoints) {
     StartWith("liveops_craft", {.level = 12, .buildings = {{"b_04", 1}}});
     DataWrapperTool::CraftTool("t_09");
     Away(10min);
@@ -71,7 +71,7 @@ TEST_F(LadderTest, CollectedCraftIsSavedTogetherWithItsPoints) {
     EXPECT_EQ(LiveopsCraftingController::Instance().Data()->currentPoint, 15);
 }
 
-TEST_F(LadderTest, RepeatedTapsClaimOnlyReachedMilestones) {
+TEST_F(MilestonesTest, RepeatedTapsClaimOnlyReachedMilestones) {
     UseSmallLadder();
     StartWith("liveops_exp");
     Exp().AddPoint(160);
@@ -89,7 +89,7 @@ TEST_F(LadderTest, RepeatedTapsClaimOnlyReachedMilestones) {
     EXPECT_EQ(Owned("m_23"), 0);
 }
 
-class LadderEndTest : public LadderTest, public testing::WithParamInterface<const char*> {};
+class LadderEndTest : public MilestonesTest, public testing::WithParamInterface<const char*> {};
 INSTANTIATE_TEST_SUITE_P(, LadderEndTest, testing::Values("popup_open", "popup_closed", "game_closed", "killed"),
                          [](const auto& info) { return std::string(info.param); });
 
@@ -123,7 +123,7 @@ TEST_P(LadderEndTest, ReachedMilestonesArePaidOnceAtEnd) {
     EXPECT_EQ(Pending("liveops_exp"), 0);
 }
 
-TEST_F(LadderTest, EventEndedByClockAheadResumesAfterPaidMilestones) {
+TEST_F(MilestonesTest, EventEndedByClockAheadResumesAfterPaidMilestones) {
     UseSmallLadder();
     StartWith("liveops_exp");
     Exp().AddPoint(160);
@@ -144,7 +144,7 @@ TEST_F(LadderTest, EventEndedByClockAheadResumesAfterPaidMilestones) {
     EXPECT_EQ(Owned("m_22"), 9);
 }
 
-TEST_F(LadderTest, RewardsPaidByReloadAreShownButNotPaidAgain) {
+TEST_F(MilestonesTest, RewardsPaidByReloadAreShownButNotPaidAgain) {
     UseSmallLadder();
     StartWith("liveops_exp");
     LetNewsAppear();
@@ -162,7 +162,7 @@ TEST_F(LadderTest, RewardsPaidByReloadAreShownButNotPaidAgain) {
     EXPECT_EQ(Owned("m_21"), 7);
 }
 
-TEST_F(LadderTest, LastClaimEndsEventAndIsPaidOnce) {
+TEST_F(MilestonesTest, LastClaimEndsEventAndIsPaidOnce) {
     UseSmallLadder();
     StartWith("liveops_exp");
     Exp().AddPoint(550);
@@ -184,7 +184,7 @@ TEST_F(LadderTest, LastClaimEndsEventAndIsPaidOnce) {
     EXPECT_EQ(Owned("m_23"), 5);
 }
 
-TEST_F(LadderTest, OpenPopupSurvivesShorterLadder) {
+TEST_F(MilestonesTest, OpenPopupSurvivesShorterLadder) {
     StartWith("liveops_exp");
     Exp().AddPoint(2000);
     Press("LiveopsExpIcon");
@@ -200,14 +200,14 @@ TEST_F(LadderTest, OpenPopupSurvivesShorterLadder) {
     EXPECT_TRUE(Exp().IsActive());
 }
 
-TEST_F(LadderTest, IconShowsPointsBeyondNextMilestone) {
+TEST_F(MilestonesTest, IconShowsPointsBeyondNextMilestone) {
     StartWith("liveops_exp");
     const int needed = Exp().CurrentMilestone()->point;
     Exp().AddPoint(3 * needed);
     EXPECT_EQ(TextOf("LiveopsExpIcon/Progress/Label"), std::to_string(3 * needed) + "/" + std::to_string(needed));
 }
 
-TEST_F(LadderTest, LastRewardIsCardPackWhileAlbumRuns) {
+TEST_F(MilestonesTest, LastRewardIsCardPackWhileAlbumRuns) {
     StartWith("liveops_exp");
     const std::vector<MilestoneEvent*> ladders{&Exp(), &LiveopsCraftingController::Instance(), &LiveopsExploreController::Instance()};
     const auto endInCards = [&] {
@@ -222,7 +222,7 @@ TEST_F(LadderTest, LastRewardIsCardPackWhileAlbumRuns) {
     EXPECT_EQ(endInCards(), 0);
 }
 
-TEST_F(LadderTest, CardPackRewardSurvivesRestartButNotReset) {
+TEST_F(MilestonesTest, CardPackRewardSurvivesRestartButNotReset) {
     StartWith("liveops_exp");
     MessageManager::SendMessage({QenMessageType::OnOverrideConfig, "Card/"});
     DataController::Data().cardCollectionState.initTimeStamp = TimeManager::UnixTimeNow();
@@ -245,7 +245,7 @@ TEST_F(LadderTest, CardPackRewardSurvivesRestartButNotReset) {
     EXPECT_NE(lastPrize(), "card_pack_5");
 }
 
-TEST_F(LadderTest, ChestWithRaisedPriceOpensOnceReached) {
+TEST_F(MilestonesTest, ChestWithRaisedPriceOpensOnceReached) {
     StartWith("liveops_explore");
     LiveopsExploreController& exploration = LiveopsExploreController::Instance();
     exploration.AddPoint(20);
@@ -263,7 +263,7 @@ TEST_F(LadderTest, ChestWithRaisedPriceOpensOnceReached) {
     EXPECT_EQ(exploration.Data()->currentPoint, 0);
 }
 
-TEST_F(LadderTest, TokenWithoutStepsToWalkStandsOnTrail) {
+TEST_F(MilestonesTest, TokenWithoutStepsToWalkStandsOnTrail) {
     StartWith("liveops_explore");
     LiveopsExploreController::Instance().AddPoint(10);
     Press("LiveopsExploreIcon");
@@ -279,7 +279,7 @@ TEST_F(LadderTest, TokenWithoutStepsToWalkStandsOnTrail) {
 }
 
 // The contents of a random box are drawn only when the player wins it.
-TEST_F(LadderTest, ChestHidesContentsOfRandomBox) {
+TEST_F(MilestonesTest, ChestHidesContentsOfRandomBox) {
     StartWith("liveops_explore");
     const std::vector<CountObject> box{{"box_tool_random", 6}}, closed{{"box_tool_random", 1}};
     EXPECT_EQ(LiveopsUtils::PreviewOf(box), closed);
@@ -291,7 +291,7 @@ TEST_F(LadderTest, ChestHidesContentsOfRandomBox) {
     EXPECT_EQ(TextOf("Ground/Gifts/Slots/Slot/Amount"), "1");
 }
 
-TEST_F(LadderTest, EndPanelScrollsMedalsThatDoNotFit) {
+TEST_F(MilestonesTest, EndPanelScrollsMedalsThatDoNotFit) {
     StartWith("liveops_exp");
     for (const std::size_t races : {5u, 12u}) {
         const EventResult result{"Over", "These were your races.", std::vector(races, 2)};
@@ -305,7 +305,7 @@ TEST_F(LadderTest, EndPanelScrollsMedalsThatDoNotFit) {
     }
 }
 
-using LadderAbroadTest = Abroad<LadderTest>;
+using LadderAbroadTest = Abroad<MilestonesTest>;
 TEST_F(LadderAbroadTest, ToolboxClaimedAbroadContainsToolsMadeAtHome) {
     UseLadder("liveops_exp", R"([{"index": 0, "point": 100, "reward": {"id": "box_tool_random", "count": "6"}}])");
     StartWith("liveops_exp", {.buildings = {{"b_04", 1}}});
