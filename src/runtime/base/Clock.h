@@ -1,5 +1,5 @@
 // The only source of time: nothing else in the game reads the system clock. A live clock follows the machine. A stepped
-// clock moves only when it is told to, so tests and headless runs play days in seconds.
+// clock moves only when code advances it, so tests and headless runs play days in seconds.
 #pragma once
 
 #include "runtime/base/Standard.h"

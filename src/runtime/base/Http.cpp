@@ -97,7 +97,7 @@ public:
         if (waitMilliseconds > 0) curl_multi_poll(multi, nullptr, 0, waitMilliseconds, nullptr);
         int alive = 0;
         // The first call opens new connections, the second one uses them. If that waited for the next frame, a server
-        // might close the silent connection.
+        // might close the idle connection.
         curl_multi_perform(multi, &alive);
         curl_multi_perform(multi, &alive);
         ReportProgress();

@@ -22,7 +22,7 @@ public:
     // (0, 0) is the lower left corner of the visible area, (1, 1) the upper right one.
     Vector2 WorldToViewport(Vector3 world) const;
     Rect VisibleArea() const;
-    // True if the object belongs to the camera's scene. Surviving objects are drawn by the cameras of the active scene.
+    // True if the object belongs to the camera's scene. Persistent objects are drawn by the cameras of the active scene.
     bool CanSee(const SceneObject& object) const;
     bool Sees(const Rect& worldArea) const { return VisibleArea().Overlaps(worldArea); }
     bool Sees(Vector3 world) const { return VisibleArea().Contains(world.XY()); }

@@ -39,7 +39,7 @@ struct SceneLoading {
 class Scenes {
 public:
     enum class Mode { Single, Additive, Overlay };
-    // Single unloads all other scenes, but keeps surviving objects. Additive keeps the other scenes. Overlay does the
+    // Single unloads all other scenes, but keeps persistent objects. Additive keeps the other scenes. Overlay does the
     // same, and unloading the new scene later does not stop the routines of Routines::SceneHolder.
     static std::shared_ptr<const SceneLoading> Load(std::string_view name, Mode mode = Mode::Single,
                                                     std::function<void(Handle<Scene>)> then = {});
@@ -53,7 +53,7 @@ public:
     static Handle<Scene> Active();
     static void SetActive(Handle<Scene> scene);
 
-    // Moves an object to the surviving scene, which is never unloaded.
+    // Moves an object to the persistent scene, which is never unloaded.
     static void MakePersistent(SceneObject& object);
 
     static inline PerRun<Event<const std::string&>> onLoaded;
