@@ -72,7 +72,7 @@ void NotiController::HandleMessage(const Message& message) {
     CheckNotiActive();
 }
 
-// 0 means seen for a building, and never announced for all others.
+// A building counts as new if its key is missing, any other card if its value is 0.
 void NotiController::AnnounceUnlocked(TabBuilding tab) {
     for (const std::string& key : CardKeys(tab, DataWrapperInfo::Level())) {
         if (tab == BuildMenu::Building ? Preferences::Has(key) : Preferences::GetInt(key) != 0) continue;

@@ -321,7 +321,7 @@ void Character::ChangePose(Vector2 direction) {
     anim->SetSkin(away ? name + " from behind" : name);
 }
 
-// A resting helper is seen from the front.
+// An idle helper is seen from the front.
 void Character::EndMove() {
     anim->SetSpeed(1);
     ChangePose({anim->Object().LocalScale().x, 0});

@@ -71,7 +71,7 @@ void DiceBoardUI::OnDisabled() {
     if (*current == Handle(this)) *current = {};
 }
 
-// The ring is always as wide as the interface. A screen narrower than 16:9 shows more above and below it.
+// The ring is always as wide as the UI. A screen narrower than 16:9 shows more above and below it.
 void DiceBoardUI::FitCamera() {
     constexpr float halfHeight = 3.6f, aspect = 16.0f / 9;
     const Vector2Int pixels = Screen::Size();

@@ -47,7 +47,7 @@ void ArchiveRun(const GardenEventState& run, bool isReplaced) {
 }
 
 // Returns whether a garden that starts in the future blocks the next one. It was created while the clock was ahead, and normally
-// the next one replaces it. But on the first day with the present clock it stays, because the present clock may be the wrong one.
+// the next one replaces it. But on the first day after the clock was changed it stays, because the new time may be the wrong one.
 bool BlocksNextGarden(const GardenRun::State& run) {
     const std::int64_t now = Now(), beginning = run ? EffectiveStart(*run) : 0;
     return beginning > now && EventClockGuard::EffectiveStart(beginning) >= now;

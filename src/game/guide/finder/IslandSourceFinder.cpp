@@ -36,7 +36,7 @@ constexpr Vector2Int caveEntrance{-11, -49};
 // Island 0 stands for things that belong to no island.
 bool IsElsewhere(int mapId) { return mapId != 0 && mapId != DataWrapperInfo::CurrentMap().id; }
 
-// Does nothing and returns false if the thing is not elsewhere.
+// Returns false and does nothing for the current island and for things that belong to no island.
 bool PointToOtherIsland(int mapId) {
     if (!IsElsewhere(mapId)) return false;
     MapUIPopup::Instance()->PointToIsland(mapId);

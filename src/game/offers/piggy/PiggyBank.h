@@ -7,7 +7,7 @@
 class PiggyBank {
 public:
     static const PiggyBankData& Config();
-    // Returns the gems for this amount of energy or gems spent; at least one.
+    // Returns the gems for this amount of energy or gems spent: at least one, or 0 if `count` is 0.
     static int CalculateReward(std::string_view currencyId, int count);
 
     // Updates the state with the clock: a full bank expires, an emptied one returns. Returns whether there is a bank now.

@@ -63,7 +63,7 @@ struct EndedEvent {
     std::string event;  // "liveops_exp"
     std::string nameKey;
     bool isWon = false;
-    bool isSeen = false;              // the player has seen the result, and only the prizes are left to hand over
+    bool isSeen = false;              // the player has seen the result, but not received the prizes yet
     std::vector<CountObject> prizes;  // given at the end
     std::vector<CountObject> lost;    // unused tools, removed at the end
     std::string details;              // JSON that only this kind's panel reads
