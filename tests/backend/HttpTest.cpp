@@ -42,7 +42,7 @@ TEST_F(HttpTest, LongFrameDoesNotCountTowardRequestTimeout) {
     EXPECT_TRUE(heard->IsSuccess()) << heard->error;
 }
 
-// The service closes a connection that is silent for five seconds. On a busy machine, the next frame may come later than that.
+// The service closes a connection that is idle for five seconds. On a busy machine, the next frame may come later than that.
 TEST_F(HttpTest, RequestIsSentInFrameThatOpensConnection) {
     Http::Send({.url = url}, {});
     Step();

@@ -1,4 +1,4 @@
-// Finds visible mistakes in the interface, as far as they can be detected automatically.
+// Finds visible mistakes in the UI, as far as they can be detected automatically.
 #pragma once
 
 #include "runtime/scene/SceneObject.h"

@@ -36,7 +36,7 @@ static void CheckLadderTemplates(Names& names, std::string_view name, const Plac
 // An event's id is the name of its text.
 static std::string IdOf(const Place& place) { return std::filesystem::path(place.file).stem(); }
 
-// Each step of the ladder needs a text, which a helper says. Steps with several rewards are chests
+// Each milestone needs a text, which a helper says. Milestones with several rewards are chests
 // instead, on a map that has exactly ten.
 static void CheckLadder(RecordCheck& check, Names& names, const Json& json) {
     constexpr std::size_t chestsOnTheMap = 10;

@@ -214,7 +214,7 @@ static std::vector<TextKind> TextsOfTheIslands() {
         {"Config/ConfigLiveops/liveops_ranking_exp", CheckRanking},
         {"Config/ConfigLiveops/liveops_leaderboard_level", CheckLevelLeaderboard},
         {"Config/ConfigLiveops/liveops_dice*", CheckDiceBoard},
-        {"Config/ConfigLiveops/liveops_*", CheckMilestoneEvent},  // all other events have a ladder of prizes
+        {"Config/ConfigLiveops/liveops_*", CheckMilestoneEvent},  // all other events have a series of milestones
         {"RankingExpBotData", CheckRacers},
         {"LiveopsLeaderboardFakeBots", CheckRivals},
         ListOf<int>("Config/MapEventConfig"),

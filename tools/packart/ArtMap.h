@@ -22,7 +22,7 @@ struct Layer {
 // How a sprite is drawn.
 struct Recipe {
     std::vector<Layer> layers;
-    double width = 0;  // in pixels of the interface; 0: the width that its SVG states
+    double width = 0;  // in UI pixels; 0: the width that its SVG states
     bool inWorld = false;
     std::vector<double> pivot;   // two numbers, or none
     std::vector<double> border;  // left, bottom, right, top, or none

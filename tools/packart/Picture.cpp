@@ -4,7 +4,7 @@
 #include <webp/decode.h>
 
 namespace {
-// Atlas pixels for each pixel of the 1280 x 720 interface. Windows are often larger than that, but the world is mostly zoomed out.
+// Atlas pixels for each pixel of the 1280 x 720 UI. Windows are often larger than that, but the world is mostly zoomed out.
 constexpr double InterfaceDensity = 1.5, WorldDensity = 1;
 
 struct Box {
@@ -73,7 +73,7 @@ std::array<double, 2> SizeOf(const Layer& layer) {
     return size;
 }
 
-// Returns the atlas pixels for each pixel of the interface, limited by the largest picture's resolution.
+// Returns the atlas pixels for each UI pixel, limited by the largest picture's resolution.
 double DensityOf(const Recipe& recipe, double width) {
     const double wanted = recipe.inWorld ? WorldDensity : InterfaceDensity;
     const Layer& largest =

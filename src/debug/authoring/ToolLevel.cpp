@@ -19,7 +19,7 @@ namespace {
 constexpr float pitch = BrickBreak::pitch, wallCell = 88;  // size of a cell in the text, and on the screen in pixels
 constexpr Color plainBrick{1, 1, 1, 0.6f}, freeBrick{0, 1, 0, 0.6f};
 
-// Tells the designer why the game would reject the level. Empty if the level is valid.
+// Returns a sentence that says why the game would reject the level; empty if it is valid.
 std::string WhyRefused(const LevelBrickConfig& level) try {
     Check(level);
     return "";

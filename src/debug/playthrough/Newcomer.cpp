@@ -50,7 +50,7 @@ bool Newcomer::HandlePopup() {
     return true;
 }
 
-// Called when the energy is used up: stays away until it has regenerated. The first time, a lesson about energy starts instead.
+// Called when the energy is used up: stays away until it has regenerated. The first time, the energy tutorial starts instead.
 void Newcomer::TakeABreak() {
     if (!EnergyTutorial::IsDue() && Try("Sheet/Close")) SimulateAbsence(2 * 60 * 60);
 }

@@ -1,4 +1,4 @@
-// A timeout that expires when the game makes no progress: nothing was harvested, paid, built, started, told or completed.
+// A timeout that expires when the game makes no progress: no harvest, payment, construction, craft, quest, dialog or tutorial.
 #pragma once
 
 #include "game/core/IMessageHandle.h"

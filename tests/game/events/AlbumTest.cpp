@@ -1,4 +1,4 @@
-// The card album, played through its interface.
+// The card album, played through its UI.
 #include "game/catalog/quests/ConfigWrapperQuest.h"
 #include "game/core/MessageManager.h"
 #include "game/events/album/AlbumSale.h"
@@ -28,7 +28,7 @@ protected:
         for (int tier = 1; tier <= CardCollectionConfig::tierCount; ++tier)
             for (const CardConfig& card : CardConfigController::Instance().GetCardsByTier(tier)) CardCollection::AddCard(card.id, 1);
     }
-    // Lets time pass in the background, then closes the sale popups that greet the player.
+    // Lets time pass in the background, then closes the sale popups that open by themselves.
     void Absent(std::chrono::hours time) {
         Away(time);
         Play(5s);

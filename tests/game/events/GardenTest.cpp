@@ -1,4 +1,4 @@
-// The garden event, played through its interface.
+// The garden event, played through its UI.
 #include "game/catalog/events/ConfigWrapperEventGarden.h"
 #include "game/catalog/events/ConfigWrapperMiniEvent.h"
 #include "game/core/MessageManager.h"

@@ -32,7 +32,7 @@ namespace {
 constexpr int mostTaps = 8;  // allowed until the player can use the island
 
 constexpr double timeout = 400;
-constexpr double secondsToArrive = 6;  // without a new window, until the greeting counts as complete
+constexpr double secondsToArrive = 6;  // without a new window, until everything shown on arrival counts as read
 
 std::vector<SimulatedFeature::Behaviour>& Features() {
     static std::vector<SimulatedFeature::Behaviour> features;
