@@ -42,10 +42,10 @@ BusMessage NotifyCall(const DesktopNotice& notice) {
 }  // namespace
 
 bool DesktopNotice::Show() const {
-    constexpr int patience = 2000;  // milliseconds
+    constexpr int timeout = 2000;  // milliseconds
     const std::unique_ptr<DBusConnection, decltype(&CloseBus)> bus(dbus_bus_get_private(DBUS_BUS_SESSION, nullptr), CloseBus);
     if (!bus) return false;
     dbus_connection_set_exit_on_disconnect(bus.get(), false);
     return bool(
-        BusMessage(dbus_connection_send_with_reply_and_block(bus.get(), NotifyCall(*this).get(), patience, nullptr), dbus_message_unref));
+        BusMessage(dbus_connection_send_with_reply_and_block(bus.get(), NotifyCall(*this).get(), timeout, nullptr), dbus_message_unref));
 }

@@ -27,9 +27,9 @@ void AddTestStore(Routes& routes, RecordStore& store) {
                    return Reply::Of({{"orders", OrderBook(store).OpenOrders(buyer)}});
                }));
     routes.Post("/buy", WithBuyerId([&store](const std::string& buyer, const Request& request) {
-                    const Json wish = request.Body();
-                    const OrderBook::Payment payment{buyer, wish.at("device"), wish.at("cents")};
-                    return Reply::Of({{"order", OrderBook(store).Pay(wish.at("product"), wish.at("token"), payment)}});
+                    const Json purchase = request.Body();
+                    const OrderBook::Payment payment{buyer, purchase.at("device"), purchase.at("cents")};
+                    return Reply::Of({{"order", OrderBook(store).Pay(purchase.at("product"), purchase.at("token"), payment)}});
                 }));
     routes.Post("/confirm", WithBuyerId([&store](const std::string& buyer, const Request& request) {
                     const std::string id = request.Body().at("id");

@@ -33,13 +33,13 @@ TEST_F(HttpTest, LateOrOversizedAnswerFails) {
 
 TEST_F(HttpTest, LongFrameDoesNotCountTowardRequestTimeout) {
     service.Operate("delay", "300", "1");
-    std::optional<HttpAnswer> heard;
-    Http::Send({.url = url, .timeoutSeconds = 1.5}, [&](const HttpAnswer& answer) { heard = answer; });
+    std::optional<HttpAnswer> received;
+    Http::Send({.url = url, .timeoutSeconds = 1.5}, [&](const HttpAnswer& answer) { received = answer; });
     Http::Finish(50ms);
     std::this_thread::sleep_for(1600ms);
     Http::Finish(20s);
-    ASSERT_TRUE(heard);
-    EXPECT_TRUE(heard->IsSuccess()) << heard->error;
+    ASSERT_TRUE(received);
+    EXPECT_TRUE(received->IsSuccess()) << received->error;
 }
 
 // The service closes a connection that is idle for five seconds. On a busy machine, the next frame may come later than that.
@@ -52,22 +52,22 @@ TEST_F(HttpTest, RequestIsSentInFrameThatOpensConnection) {
 
 TEST_F(HttpTest, ArrivedAnswerIsDeliveredWithoutWaiting) {
     service.Operate("delay", "100", "1");
-    bool isHeard = false;
-    Http::Send({.url = url}, [&](const HttpAnswer&) { isHeard = true; });
+    bool hasAnswer = false;
+    Http::Send({.url = url}, [&](const HttpAnswer&) { hasAnswer = true; });
     Step();
     std::this_thread::sleep_for(1s);
     const auto start = std::chrono::steady_clock::now();
     Step(10);
     EXPECT_LT(std::chrono::steady_clock::now() - start, 5s);
-    EXPECT_TRUE(isHeard);
+    EXPECT_TRUE(hasAnswer);
 }
 
 TEST_F(HttpTest, SlowFramesDoNotShortenRequestTimeout) {
     service.Operate("delay", "600", "1");
-    std::optional<HttpAnswer> heard;
-    Http::Send({.url = url, .timeoutSeconds = 0.3}, [&](const HttpAnswer& answer) { heard = answer; });
-    for (; !heard; Step()) std::this_thread::sleep_for(60ms);
-    EXPECT_TRUE(heard->IsSuccess()) << heard->error;
+    std::optional<HttpAnswer> received;
+    Http::Send({.url = url, .timeoutSeconds = 0.3}, [&](const HttpAnswer& answer) { received = answer; });
+    for (; !received; Step()) std::this_thread::sleep_for(60ms);
+    EXPECT_TRUE(received->IsSuccess()) << received->error;
 }
 
 TEST_F(HttpTest, TimeInConnectionQueueDoesNotCountTowardTimeout) {
@@ -80,10 +80,10 @@ TEST_F(HttpTest, TimeInConnectionQueueDoesNotCountTowardTimeout) {
 }
 
 TEST_F(HttpTest, CancelledRequestNeverCallsBack) {
-    bool heard = false;
-    Http::Cancel(Http::Send({.url = url}, [&](const HttpAnswer&) { heard = true; }));
+    bool received = false;
+    Http::Cancel(Http::Send({.url = url}, [&](const HttpAnswer&) { received = true; }));
     Play(1s);
-    EXPECT_FALSE(heard);
+    EXPECT_FALSE(received);
     EXPECT_FALSE(Http::IsBusy());
 }
 

@@ -22,15 +22,15 @@ protected:
     // One call, and the result that its callbacks must report. Each step builds on the steps before it.
     struct Step {
         std::function<void()> call;
-        std::string heard;
+        std::string received;
     };
     void Take(const std::vector<Step>& steps) {
         for (const Step& step : steps) {
-            heard = "nothing";
+            received = "nothing";
             step.call();
             Play(100ms);  // writes that are sent in order start a moment later
             PlayUntil([] { return !Http::IsBusy(); });
-            EXPECT_EQ(heard, step.heard) << "step " << &step - steps.data() + 1;
+            EXPECT_EQ(received, step.received) << "step " << &step - steps.data() + 1;
         }
     }
     // Restarts the game and logs in as the player of another device.
@@ -39,18 +39,18 @@ protected:
         Client().Init(device);
         PlayUntil([&] { return Client().IsLoggedIn(); });
     }
-    // Returns a callback that stores `describe(answer)` as text in `heard`.
+    // Returns a callback that stores `describe(answer)` as text in `received`.
     template<class Describe> auto As(Describe describe) {
-        return [this, describe](const auto& answer) { heard = testing::PrintToString(describe(answer)); };
+        return [this, describe](const auto& answer) { received = testing::PrintToString(describe(answer)); };
     }
     void Answer(const std::string& path, const std::string& text) { service.Operate("reply", "/backend/api/" + path, "200", text); }
 
-    std::string heard;
+    std::string received;
     static constexpr const char* refused = "200 ";  // the service answered, but refused
-    const std::function<void()> ok = [this] { heard = "ok"; };
-    const std::function<void(const std::string&)> text = [this](const std::string& answer) { heard = answer; };
+    const std::function<void()> ok = [this] { received = "ok"; };
+    const std::function<void(const std::string&)> text = [this](const std::string& answer) { received = answer; };
     const VyrClient::ErrorAction failed = [this](std::int64_t status, const std::string& why) {
-        heard = std::to_string(status) + " " + why;
+        received = std::to_string(status) + " " + why;
     };
 };
 
@@ -94,7 +94,7 @@ TEST_F(PlayerServicesTest, RepeatedGiftCodeGetsSameAnswerBeforeItIsRefused) {
     const std::string reward = R"([{"id":"ss_001","count":3}])";
     service.Operate("giftcode", "a/b?c", reward);
     LogIn();
-    const auto noGift = [this](const std::string& why, bool isRefused) { heard = (isRefused ? "refused: " : "") + why; };
+    const auto noGift = [this](const std::string& why, bool isRefused) { received = (isRefused ? "refused: " : "") + why; };
     const auto redeem = [&](const std::string& code) { return [&, code] { ValidatorGiftCode::RedeemGiftCode(code, text, noGift); }; };
     Take({{redeem("A/b?c"), reward}, {redeem("a/b?c"), reward}, {redeem("   "), "refused: giftCode is blank!!"}});
     Clock::SetUtc(Clock::UtcNow() + 1h);
@@ -189,7 +189,8 @@ TEST_F(PlayerServicesTest, ProfileCountsOnlyOwnPaidOrdersOnce) {
     LocalStore store(service.Address() + "/store");
     store.Open({{"small", 0.99f}, {"large", 4.99f}}, [](const auto&, const auto&, const auto& then) { then(true); });
     const auto buy = [&](const std::string& product, const std::string& token) {
-        store.Buy(product, token, [this](const StoreAnswer& answer) { heard = answer.kind == StoreAnswer::Kind::Paid ? "paid" : "not"; });
+        store.Buy(product, token,
+                  [this](const StoreAnswer& answer) { received = answer.kind == StoreAnswer::Kind::Paid ? "paid" : "not"; });
     };
     const auto askForPurchases = [&] {
         VyrUser::GetProperties(
@@ -211,9 +212,9 @@ TEST_F(PlayerServicesTest, ProfileCountsOnlyOwnPaidOrdersOnce) {
 TEST_F(PlayerServicesTest, FriendFromInviteLinkIsCountedOnceAndRewarded) {
     LogIn();
     VyrUser::GetInviteLink(text);
-    PlayUntil([&] { return !heard.empty(); });
-    const std::string link = heard, code = UriExtension::GetQueryParamValue("?" + VyrUser::GetReferrer(link), "inviteCode").value();
-    Take({{[&] { VyrUser::GetInviteCode([&](const std::string& own) { heard = own == code ? "small" : ToLower(own); }); }, code}});
+    PlayUntil([&] { return !received.empty(); });
+    const std::string link = received, code = UriExtension::GetQueryParamValue("?" + VyrUser::GetReferrer(link), "inviteCode").value();
+    Take({{[&] { VyrUser::GetInviteCode([&](const std::string& own) { received = own == code ? "small" : ToLower(own); }); }, code}});
 
     const std::string inviter = Client().GetLoginInfo().deviceId;
     for (const std::size_t visits : {1, 2}) {
@@ -385,7 +386,8 @@ TEST_F(PlayerServicesTest, TriggerPointRestartsCompetitionAfterClaimPeriod) {
         {[&] { ask(); }, "10"},
         {[&] { VyrEventProgress::UpdateScoreAndGetLeaderBoard("cup", 50000, best, failed); }, "50000"},
         {[&] {
-             heard = service.Refusal("ranking", "cup", "trigger", "2", "level4").find("another id") != std::string::npos ? "refused" : "";
+             received =
+                 service.Refusal("ranking", "cup", "trigger", "2", "level4").find("another id") != std::string::npos ? "refused" : "";
          },
          "refused"},
         {[&] { Clock::SetUtc(Clock::UtcNow() + 3h), ask(); }, "nothing"},

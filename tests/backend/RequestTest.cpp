@@ -15,24 +15,24 @@ class FailedRequestTest : public BackendTest, public testing::WithParamInterface
 TEST_P(FailedRequestTest, NotifiesListenerFirstThenCallerOnce) {
     LogIn();
     Play(1s);
-    std::vector<std::string> heard;
+    std::vector<std::string> received;
     const auto note = [&](std::string who, std::int64_t status, const std::string& message) {
-        heard.push_back(who + " " + std::to_string(status) + " " + message);
+        received.push_back(who + " " + std::to_string(status) + " " + message);
     };
     const Subscription listener =
         VyrClient::onApiError->Listen([&](std::string, std::int64_t status, std::string message) { note("listener", status, message); });
-    const Subscription closed = VyrClient::onMaintain->Listen([&](std::string message) { heard.push_back("maintenance " + message); });
+    const Subscription closed = VyrClient::onMaintain->Listen([&](std::string message) { received.push_back("maintenance " + message); });
     const std::string url = DomainHelper::MainUrl("/api/time/utctime");
     GetParam().arrange(service);
 
     Client().SendRequest<std::string>(
         {.uri = url}, [](const std::string&) { throw std::runtime_error("cannot use it"); },
         [&](std::int64_t status, const std::string& message) { note("caller", status, message); }, true);
-    PlayUntil([&] { return !heard.empty() && heard.back().starts_with("caller"); });
+    PlayUntil([&] { return !received.empty() && received.back().starts_with("caller"); });
     const std::string outcome = std::to_string(GetParam().status) + " " + GetParam().message;
     std::vector<std::string> expected{"listener " + outcome, "caller " + outcome};
     if (GetParam().status == 600) expected.insert(expected.begin(), std::string("maintenance ") + GetParam().message);
-    EXPECT_EQ(heard, expected);
+    EXPECT_EQ(received, expected);
     EXPECT_EQ(Client().IsLoggedIn(), GetParam().stillLoggedIn);
 }
 

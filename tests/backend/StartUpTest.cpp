@@ -45,7 +45,7 @@ struct Trouble {
     friend void PrintTo(const Trouble& trouble, std::ostream* out) { *out << trouble.name; }
     const char* name;
     void (*arrange)(LocalServices&);
-    double patience;  // longest time that a start may take, in seconds
+    double longestStart;  // longest time that a start may take, in seconds
 };
 
 class TroubledStartTest : public StartUpTest, public testing::WithParamInterface<Trouble> {};
@@ -54,7 +54,7 @@ TEST_P(TroubledStartTest, FallbacksApplyWithinTimeLimit) {
     GetParam().arrange(service);
     const double start = Clock::RealSeconds();
     const Answers answers = Start();
-    EXPECT_LE(Clock::RealSeconds() - start, GetParam().patience);
+    EXPECT_LE(Clock::RealSeconds() - start, GetParam().longestStart);
     EXPECT_EQ(answers.config->environment, Environment::Production);
     EXPECT_EQ(answers.config->backgroundInterval, 2000);
     EXPECT_FALSE(answers.time);

@@ -23,7 +23,7 @@ TEST_P(SplashTest, IsRequestedOnceWithinTimeLimit) {
     EXPECT_GE(splashAt[0], GetParam().earliest);
     EXPECT_LE(splashAt[0], GetParam().latest);
     const std::string_view logic = GetParam().activated ? "A" : "B";
-    for (int patience = 30; patience > 0 && RemoteSettings::GetPiggyBankLogicAB() != logic; --patience) Play(1s);
+    for (int secondsLeft = 30; secondsLeft > 0 && RemoteSettings::GetPiggyBankLogicAB() != logic; --secondsLeft) Play(1s);
     EXPECT_EQ(RemoteSettings::GetPiggyBankLogicAB(), logic);
 }
 
@@ -83,11 +83,11 @@ TEST_F(OnlineTest, OnlyForcedUpdateStopsPlayer) {
                                                                             {R"({"forceUpdate":1,"version":"2.0"})", "must install 2.0"},
                                                                             {R"({"forceUpdate":0,"version":"2.0"})", ""}}) {
         service.Operate("answer", "update", answer);
-        std::string heard;
-        Provided<OnlineServices>::Get().GetUpdate([&](const UpdateInfo& info) { heard = "must install " + info.version; },
-                                                  [&] { heard = "nothing"; });
+        std::string received;
+        Provided<OnlineServices>::Get().GetUpdate([&](const UpdateInfo& info) { received = "must install " + info.version; },
+                                                  [&] { received = "nothing"; });
         Play(1s);
-        EXPECT_EQ(heard, outcome) << answer;
+        EXPECT_EQ(received, outcome) << answer;
     }
 }
 

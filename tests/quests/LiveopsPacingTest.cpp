@@ -38,7 +38,7 @@ TEST_F(LiveopsPacingTest, MostMilestoneEventRunsReachLastPrize) {
         if (!isLadder) continue;
         ASSERT_TRUE(rules.contains(id)) << "this test has no rule for the points of " << id;
         int needed = 0, runs = 0, finished = 0;
-        for (const MilestoneConfig& rung : config.milestones) needed += rung.point;
+        for (const MilestoneConfig& milestone : config.milestones) needed += milestone.point;
         const auto rule = [&](const Deed& deed) { return rules.at(id)(deed, config.rate); };
         for (int begin = diary.quests.at("q7_09").doneAt.value(); begin + config.duration * 60 < diary.endedAt; begin += aDay, ++runs)
             finished += diary.Points(begin, begin + config.duration * 60, rule) >= needed;

@@ -119,7 +119,7 @@ bool NextStep::Reach(const Goal& goal) {
 void NextStep::Clear(const Goal& goal) {
     const std::string& target = goal.target;
     const auto count = [&] { game.Count(MiningResource, target); };
-    const auto isKindOf = [&](const std::string& id) { return PaperGame::TemplateSays(id, "buildingBaseId=\"" + target + '"'); };
+    const auto isKindOf = [&](const std::string& id) { return PaperGame::TemplateContains(id, "buildingBaseId=\"" + target + '"'); };
     if (target.starts_with("r_")) {
         Harvest(goal.island, target);
     } else if (!target.starts_with("b_")) {  // possible once a day: a night's sleep, the wheel's free spin

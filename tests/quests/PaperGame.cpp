@@ -23,7 +23,7 @@ std::vector<CountObject> Draw(const ResourceData& resource) {
 }
 
 // Returns whether the building must be paid for again after every gift, such as a campfire.
-bool MustBeFed(const std::string& giver) { return PaperGame::TemplateSays(giver, "<EnergyTradeBuilding "); }
+bool MustBeFed(const std::string& giver) { return PaperGame::TemplateContains(giver, "<EnergyTradeBuilding "); }
 
 template<class Map> int ValueIn(const Map& map, const typename Map::key_type& key) {
     const auto found = map.find(key);
@@ -63,7 +63,7 @@ bool PaperGame::IsOpen(int island) const {
 bool PaperGame::IsFinished(int island) const { return IsDone(ConfigWrapperMap::GetMapDataById(island)->finalQuest); }
 int PaperGame::IslandOf(const std::string& building) { return ConfigWrapperBuilding::GetBuildingMapId(building); }
 
-bool PaperGame::TemplateSays(const std::string& building, std::string_view words) {
+bool PaperGame::TemplateContains(const std::string& building, std::string_view words) {
     return Content::Read("templates/objects/" + building + ".xml").value_or("").find(words) != std::string::npos;
 }
 

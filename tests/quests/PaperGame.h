@@ -70,7 +70,7 @@ public:
     static std::vector<CountObject> CostsOf(const ResourceData& resource);
     static int IslandOf(const std::string& building);
     // Searches the template of a building for properties that are not in the catalogues.
-    static bool TemplateSays(const std::string& building, std::string_view words);
+    static bool TemplateContains(const std::string& building, std::string_view words);
 
     int here = 1;
     Diary diary;

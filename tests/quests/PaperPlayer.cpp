@@ -8,7 +8,7 @@
 namespace {
 constexpr std::array hoursOfVisits{0, 5, 11};      // hours after the first visit of the day: 8:00, 13:00 and 19:00
 constexpr std::string_view firstEvents = "q7_09";  // the quest that unlocks the timed events
-constexpr int firstVisit = 30 * aMinute, laterVisit = 15 * aMinute, secondsOfPatience = 30;
+constexpr int firstVisit = 30 * aMinute, laterVisit = 15 * aMinute, secondsOfIdling = 30;
 }
 
 void PaperPlayer::Play(int days) {
@@ -34,25 +34,25 @@ void PaperPlayer::PlayOneDay() {
 void PaperPlayer::Visit(int seconds) {
     for (const int end = game.Now() + seconds; game.Now() < end;) {
         const int before = game.Now();
-        TakeUpQuests();
-        if (doesSideQuests) TakeUpSideQuests();
+        AddNewQuests();
+        if (doesSideQuests) AddSideQuests();
         if (!Step(false)) {
-            game.diary.waits.push_back({game.Now(), secondsOfPatience, lacksEnergy});
-            game.Pass(secondsOfPatience);
+            game.diary.waits.push_back({game.Now(), secondsOfIdling, lacksEnergy});
+            game.Pass(secondsOfIdling);
         }
         if (IsStoryWaiting()) game.diary.levels.back().secondsWithoutQuest += game.Now() - before;
     }
     while (Step(true)) {}
 }
 
-void PaperPlayer::TakeUpQuests() {
+void PaperPlayer::AddNewQuests() {
     const auto isDone = [this](const std::string& id) { return game.IsDone(id); };
     if (std::exchange(levelSeen, game.Level()) == game.Level() && !std::exchange(hasCompletedOne, false)) return;
     for (const auto& quest : ConfigWrapperQuest::GetAllQuest())
         if (!game.diary.quests.contains(quest->id) && quest->unlockLevel <= game.Level() && game.IsOpen(quest->mapId) &&
             std::ranges::all_of(quest->previous, isDone)) {
             game.diary.quests[quest->id].begunAt = game.Now();
-            TakeUp(*quest);
+            AddQuest(*quest);
         }
 
     const auto keepsErrandsAway = [](const OpenQuest& quest) {
@@ -61,17 +61,17 @@ void PaperPlayer::TakeUpQuests() {
     if (std::ranges::any_of(open, keepsErrandsAway)) return;
     auto errands = ConfigWrapperQuest::GetAllAutoQuest();
     std::erase_if(errands, [&](const auto& errand) { return game.Level() < errand->unlockLevel || game.Level() > errand->maxLevel; });
-    if (!errands.empty()) TakeUp(*Random::Pick(errands));
+    if (!errands.empty()) AddQuest(*Random::Pick(errands));
 }
 
-void PaperPlayer::TakeUpSideQuests() {
+void PaperPlayer::AddSideQuests() {
     const auto track = ConfigWrapperQuest::GetSideQuestData(game.here);
     if (!track) return;
     for (const QuestData& task : track->quests)
-        if (game.diary.quests.try_emplace(task.id, game.Now()).second) TakeUp(task);
+        if (game.diary.quests.try_emplace(task.id, game.Now()).second) AddQuest(task);
 }
 
-void PaperPlayer::TakeUp(const QuestData& quest) {
+void PaperPlayer::AddQuest(const QuestData& quest) {
     Goal goal{quest.mapId, AchievementType(quest.type), quest.requirement.id, quest.requirement.count};
     const bool countsFromNow =
         !quest.useAchievement && goal.deed != AchievementType::BuildHouse && goal.deed != AchievementType::CompleteQuest;

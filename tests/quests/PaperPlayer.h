@@ -30,9 +30,9 @@ private:
 
     void PlayOneDay();
     void Visit(int seconds);
-    void TakeUpQuests();
-    void TakeUpSideQuests();
-    void TakeUp(const QuestData& quest);
+    void AddNewQuests();
+    void AddSideQuests();
+    void AddQuest(const QuestData& quest);
     // Does the next possible thing on the current island, or else on another one. Returns false if there is none.
     bool Step(bool isLeaving);
     bool IsStoryWaiting() const;

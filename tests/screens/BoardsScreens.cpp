@@ -56,7 +56,7 @@ SCREENS_WITH(WithBoards<WithStore<ScreenTest>>, BoardsWinter) {
     Picture<"Board">("winter_throw", 1900ms);
 }
 
-SCREENS_WITH(WithBoards<ScreenTest>, BoardsLagoonLesson) {
+SCREENS_WITH(WithBoards<ScreenTest>, BoardsLagoonTutorial) {
     StartLagoon();
     TutorialController::Instance()->ActivateTut("tt_liveops_dice");
     PictureAndTap<"Icon">("lagoon");
@@ -64,7 +64,7 @@ SCREENS_WITH(WithBoards<ScreenTest>, BoardsLagoonLesson) {
     PictureAndTap<"Throw">("lagoon");
 }
 
-SCREENS_WITH(WithBoards<ScreenTest>, BoardsWinterLesson) {
+SCREENS_WITH(WithBoards<ScreenTest>, BoardsWinterTutorial) {
     StartWinter();
     TutorialController::Instance()->ActivateTut("tt_liveops_dice_noel");
     PictureAndTap<"Icon">("winter");

@@ -17,7 +17,7 @@ SCREENS_WITH(BrickScreenTest, Brick) {
     PictureAndTap<"BreakABrick">();
     PictureAndTap<"SeeTheEggs">();
     PictureAndTap<"SeeTheRocket">();
-    PictureAndTap<"SeeTheLadder">();
+    PictureAndTap<"SeeTheMilestones">();
     Press("MilestoneInfoUI/Panel/Close");
     AwaitGone("MilestoneInfoUI");
     for (int level = 1; level <= BrickBreak::lastLevel; ++level) {

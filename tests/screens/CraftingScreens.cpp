@@ -57,7 +57,7 @@ SCREENS_WITH(WithPlacedBuildings, Salvage) {
     Picture<"SalvageUI">("", 1200ms);
 }
 
-SCREENS_WITH(WithPlacedBuildings, SalvageLesson) {
+SCREENS_WITH(WithPlacedBuildings, SalvageTutorial) {
     StartWith("b_17", {.level = 10, .quests = {"q10_03"}});
     std::erase(DataController::Data().tutorials, "tt_salvage");
     TutorialController::Instance()->ActivateTut("tt_salvage");

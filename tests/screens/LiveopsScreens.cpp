@@ -15,7 +15,7 @@
 #include "tests/support/WithBackend.h"
 #include "tests/support/WithLiveops.h"
 
-SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsLadders) {
+SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsMilestones) {
     StartWith("liveops_exp");
     LiveopsExpController::Instance().AddPoint(430);
     LiveopsExpController::Instance().LevelUpMilestone();
@@ -63,7 +63,7 @@ SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsCraftingLighthouse) {
     Picture<"LighthouseCraftingUI">("points", 1s);
 }
 
-SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsExpLesson) {
+SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsExpTutorial) {
     StartWith("liveops_exp");
     TutorialController::Instance()->ActivateTut("tt_liveops_exp");
     PictureAndTap<"Icon">();
@@ -71,7 +71,7 @@ SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsExpLesson) {
     PictureAndTap<"Prize">();
 }
 
-SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsCraftingLesson) {
+SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsCraftingTutorial) {
     StartWith("liveops_craft", {.buildings = {{"b_04", 2}}});
     TutorialController::Instance()->ActivateTut("tt_liveops_crafting");
     PictureAndTap<"Icon">();
@@ -79,7 +79,7 @@ SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsCraftingLesson) {
     PictureAndTap<"Prize">();
 }
 
-SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsRaceLesson) {
+SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsRaceTutorial) {
     StartWith("liveops_ranking_exp");
     for (BotData& bot : LiveopsRankingExpController::Instance().Data()->bots) bot.currentPoint = 90;
     TutorialController::Instance()->ActivateTut("tt_liveops_ranking_exp");

@@ -24,7 +24,7 @@ protected:
         auto& game = dynamic_cast<SmashEdition&>(Editions::Get(event));
         OpenMinigame(icon);
         Picture<"Board">(icon + "_lesson", 1500ms);
-        LeaveByLesson(game);
+        LeaveByHelp(game);
         Picture<"Board">(icon);
         game.CheatSetLevel(game.Rules().theme.milestones - 1);
         MinigameBoard::Current()->Rebuild();
@@ -84,7 +84,7 @@ protected:
     }
 
 private:
-    void LeaveByLesson(SmashEdition& game) {
+    void LeaveByHelp(SmashEdition& game) {
         game.Record().tutorialsCompleted = {game.Row().lesson};
         Press("TapAnEgg/Content/Spot");
         Play(500ms);

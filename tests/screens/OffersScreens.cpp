@@ -73,7 +73,7 @@ SCREENS_WITH(WithStore<ScreenTest>, Offers) {
 
     Press("RightColumn/PiggyBank");
     Picture<"PiggyPanel">("lesson", 1600ms);
-    Press("Lesson/Ok");
+    Press("PiggyHelp/Ok");
     Picture<"PiggyPanel">();
     DataController::Data().piggyBankState.progress = 9999;
     Press("PiggyPanel/Panel/Close");

@@ -32,12 +32,12 @@ void ScreenTest::TakePicture(const std::string& name, std::string_view variant, 
         std::filesystem::create_directories(target);
         Renderer::SavePicture(std::filesystem::path(target) / (walk + "." + title + ".png"));
     }
-    std::set<std::string> told;
+    std::set<std::string> reported;
     for (const Vector2Int size : sizes) {
         Resize(size);
         ASSERT_TRUE(Exists(name)) << title << " disappeared before it was checked";
         for (const std::string& flaw : FlawsBelow(*FindByName(name)))
-            if (told.insert(flaw).second) ADD_FAILURE() << title << " at " << size.x << "x" << size.y << ": " << flaw;
+            if (reported.insert(flaw).second) ADD_FAILURE() << title << " at " << size.x << "x" << size.y << ": " << flaw;
     }
     DrawList list;
     Painter::Paint(list);

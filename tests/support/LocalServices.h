@@ -34,7 +34,7 @@ public:
     }
     void Stop() {
         process.reset();
-        silence = std::make_unique<SilentPort>(address);
+        silentPort = std::make_unique<SilentPort>(address);
     }
     // Stays the same after Stop(), when nothing answers there.
     const std::string& Address() const { return address; }
@@ -92,6 +92,6 @@ private:
 
     std::filesystem::path state;
     std::unique_ptr<LocalServiceProcess> process;
-    std::unique_ptr<SilentPort> silence;
+    std::unique_ptr<SilentPort> silentPort;
     std::string address;
 };

@@ -36,9 +36,9 @@ protected:
     }
     // Closes all dialogs and popups until none has appeared for three seconds.
     void PassIntroduction() {
-        constexpr int quietFrames = 60 * 3, patience = 60 * 90;
+        constexpr int quietFrames = 60 * 3, mostFrames = 60 * 90;
         int quiet = 0;
-        for (int frame = 0; frame < patience && quiet < quietFrames; ++frame) {
+        for (int frame = 0; frame < mostFrames && quiet < quietFrames; ++frame) {
             this->Step();
             const bool isBusy = !QueueShowManager::HasInstance() || Scenes::Find("LOADING") || !RewardPopupQueue::IsIdle() ||
                                 QueueShowManager::Instance()->Exists([](const QueueCommand&) { return true; });

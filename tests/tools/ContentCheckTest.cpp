@@ -238,7 +238,7 @@ TEST_F(ContentCheckTest, UnknownNamesInScenesAndCodeAreReported) {
     Write("scenes/MAP_1.xml", "<scene>\n<object name=\"Panel\" template=\"kit/Panel\"/>\n<object template=\"kit/Title\"/></scene>");
     Write("settings.json", R"({"icon": "UI/app"})");
     Write("code/Shop.cpp", "\n// sells\nSell(\"m_98\", \"ss_000\", \"t0_0\", \"r_5_001\", \"qs_daophu1\");\n"
-                           "const PurchaseHandler settlement(\"sale_lost_\", Forget);\nconst PurchaseHandler all(\"\", Forget);\n"
+                           "const PurchaseHandler purchaseHandler(\"sale_lost_\", Forget);\nconst PurchaseHandler all(\"\", Forget);\n"
                            "text->SetKey(isOpen ? \"name_island_1\" : \"lost\");\ntext->SetKey(\"name_\" + id);");
     EXPECT_THAT(Mistakes("--code code"),
                 ElementsAre("scenes/MAP_1.xml:3: there is no template \"kit/Title\"", "settings.json:1: there is no sprite \"UI/app\"",

@@ -21,12 +21,13 @@ void CodeCheck::Run(const std::filesystem::path& code) {
 }
 
 void CodeCheck::ReadLine(const std::string& line, const Place& place) {
-    static const std::regex settlement(R"re(PurchaseHandler [\w:]+\("([^"]+)")re");
+    static const std::regex purchaseHandler(R"re(PurchaseHandler [\w:]+\("([^"]+)")re");
     static const std::regex lineEvent(R"re((?:Event|With)\("(liveops_\w+)")re");
     NeedIds(line, place);
     NeedTexts(line, place);
     // With a misspelt name, an offer would not notice that its pack was bought.
-    ForEachMatch(line, settlement, [&](const std::smatch& match) { names.Need({"pack whose name begins with"}, match.str(1), place); });
+    ForEachMatch(line, purchaseHandler,
+                 [&](const std::smatch& match) { names.Need({"pack whose name begins with"}, match.str(1), place); });
     ForEachMatch(line, lineEvent, [&](const std::smatch& match) { servedEvents.insert(match.str(1)); });
 }
 

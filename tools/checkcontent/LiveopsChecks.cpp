@@ -42,18 +42,18 @@ static void CheckLadder(RecordCheck& check, Names& names, const Json& json) {
     constexpr std::size_t chestsOnTheMap = 10;
     const Json::Array& ladder = json["milestones"].Items();
     const std::string id = IdOf(check.PlaceOf(json));
-    const bool isMap = std::ranges::any_of(ladder, [](const Json& rung) { return !rung["rewards"].IsNull(); });
+    const bool isMap = std::ranges::any_of(ladder, [](const Json& milestone) { return !milestone["rewards"].IsNull(); });
     NeedTime(check, json);
     if (json["eventId"].AsText() != id) check.Complain(json["eventId"], "\"eventId\" should be \"" + id + "\", like its file");
     if (ladder.empty()) check.Complain(json, "an event needs milestones");
     if (isMap && ladder.size() != chestsOnTheMap) check.Complain(json, "a map needs exactly ten milestones");
     for (std::size_t i = 0; i < ladder.size(); ++i) {
-        const Json& rung = ladder[i];
-        if (rung["index"].AsInt() != std::int64_t(i)) check.Complain(rung, "index must count up from 0");
-        if (rung["point"].AsInt() < 1) check.Complain(rung, "point must be at least 1");
-        if (rung[isMap ? "rewards" : "reward"].IsNull()) check.Complain(rung, "a milestone needs a reward");
+        const Json& milestone = ladder[i];
+        if (milestone["index"].AsInt() != std::int64_t(i)) check.Complain(milestone, "index must count up from 0");
+        if (milestone["point"].AsInt() < 1) check.Complain(milestone, "point must be at least 1");
+        if (milestone[isMap ? "rewards" : "reward"].IsNull()) check.Complain(milestone, "a milestone needs a reward");
         const std::string words = std::string(LiveopsLine::NameOf(id)) + "_des_" + std::to_string(i + 1);
-        if (!isMap) names.Need({"string"}, words, check.PlaceOf(rung), "strings/*/events.json");
+        if (!isMap) names.Need({"string"}, words, check.PlaceOf(milestone), "strings/*/events.json");
     }
 }
 

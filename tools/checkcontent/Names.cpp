@@ -22,12 +22,12 @@ const Place* Names::PlaceOf(std::string_view kind, std::string_view name) const 
 }
 
 void Names::Need(const Kinds& kinds, std::string_view name, const Place& place, std::string_view home) {
-    wishes.push_back({kinds, std::string(name), place, std::string(home)});
+    references.push_back({kinds, std::string(name), place, std::string(home)});
 }
 
 std::vector<std::string> Names::Mistakes() const {
     std::set<Mistake> all = mistakes;
-    for (const auto& [kinds, name, place, home] : wishes) {
+    for (const auto& [kinds, name, place, home] : references) {
         if (std::ranges::any_of(kinds, [&](std::string_view kind) { return Has(kind, name); })) continue;
         std::string wanted;
         for (const std::string_view kind : kinds)

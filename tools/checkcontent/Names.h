@@ -33,13 +33,13 @@ public:
 
 private:
     using Mistake = std::tuple<std::string, int, std::string>;
-    struct Wish {
+    struct Reference {
         Kinds kinds;
         std::string name;
         Place place;
         std::string home;
     };
     std::map<std::string, std::map<std::string, Place, std::less<>>, std::less<>> known;  // by kind
-    std::vector<Wish> wishes;
+    std::vector<Reference> references;
     std::set<Mistake> mistakes, unreadable;
 };

@@ -101,7 +101,7 @@ void Add(Samples& to, const std::vector<float>& sound, std::size_t start, bool l
 
 // Adds the reverberation of a small room: eight delay lines with feedback.
 void AddRoom(std::vector<float>& samples, double share, bool loop, int offset) {
-    std::vector<float> heard(samples.size());
+    std::vector<float> reverb(samples.size());
     for (const int path : {1116, 1188, 1277, 1356, 1422, 1491, 1557, 1617}) {
         std::vector<float> delay(std::size_t(path + offset));
         float muffled = 0;
@@ -112,10 +112,10 @@ void AddRoom(std::vector<float>& samples, double share, bool loop, int offset) {
                 muffled = out * 0.75f + muffled * 0.25f;
                 delay[at] = samples[i] + muffled * 0.8f;
                 at = (at + 1) % delay.size();
-                if (pass == 1) heard[i] += out;
+                if (pass == 1) reverb[i] += out;
             }
     }
-    for (std::size_t i = 0; i < samples.size(); ++i) samples[i] += float(share) * heard[i] / 8;
+    for (std::size_t i = 0; i < samples.size(); ++i) samples[i] += float(share) * reverb[i] / 8;
 }
 
 void SetVolume(Samples& samples, double volume) {

@@ -188,13 +188,13 @@ std::string SendLinkReward(RecordStore& store, const Words& words) {
 
 }  // namespace
 
-std::string AddInvitedFriend(RecordStore& store, const std::string& player, const std::string& guest, const std::string& reward) {
+std::string AddInvitedFriend(RecordStore& store, const std::string& player, const std::string& friendId, const std::string& reward) {
     const Json thanks = {
         {"to", player},
         {"reward", reward.empty() ? InviteReward(FriendsOf(store, player) + 1) : RewardIn(Json::parse(reward))},
         {"title", {{"en", "Your friend is here!"}, {"es", "¡Ya tienes compañía!"}}},
         {"body", {{"en", "Somebody you invited has begun to play."}, {"es", "Alguien a quien invitaste ha empezado a jugar."}}}};
-    store.Put("invited", guest, player);
+    store.Put("invited", friendId, player);
     return Send(store, thanks);
 }
 
@@ -233,8 +233,8 @@ std::vector<Command> MailCommands() {
          R"(adds an invited friend, and mails the player the game's reward for it, or one such as [{"id":"ss_001","count":20}])",
          [](RecordStore& store, const Words& words) {
              ExpectPlayer(store, words[0]);
-             const std::string guest = "friend-" + std::to_string(store.All("invited").size() + 1);
-             return AddInvitedFriend(store, words[0], guest, WordAt(words, 1));
+             const std::string friendId = "friend-" + std::to_string(store.All("invited").size() + 1);
+             return AddInvitedFriend(store, words[0], friendId, WordAt(words, 1));
          }},
         {"visited", "PLAYER MAIL", 2, 2, "reports that the player opened a mail's link, and mails the reward for it", SendLinkReward},
         {"replies", "[MAIL]", 0, 1, "lists the players' answers to mails with an input field",

@@ -16,7 +16,7 @@ Json ProfileOf(RecordStore& store, const std::string& player);
 size_t FriendsOf(RecordStore& store, const std::string& player);
 // Counts an invited friend, and mails the reward to the player. If `reward` is empty, mails the one that the
 // game promises. Returns the mail's id.
-std::string AddInvitedFriend(RecordStore& store, const std::string& player, const std::string& guest, const std::string& reward = "");
+std::string AddInvitedFriend(RecordStore& store, const std::string& player, const std::string& friendId, const std::string& reward = "");
 
 // Check operators' arguments. Throw for a reward that the game cannot give, and for an unknown player.
 Json RewardIn(const Json& list);

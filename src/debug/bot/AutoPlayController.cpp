@@ -26,7 +26,7 @@ REGISTER(AutoPlayController)
 
 namespace {
 bool HasState(const QuestData& quest) { return quest.type >= 0 && quest.type <= int(AchievementType::ReachZone); }
-bool IsTold(const QuestData& quest) { return DataWrapperTutorialDialog::HasDialogPlayed(quest.dialogId); }
+bool IsIntroduced(const QuestData& quest) { return DataWrapperTutorialDialog::HasDialogPlayed(quest.dialogId); }
 }
 
 void AutoPlayController::OnCreated() {
@@ -79,7 +79,7 @@ Record<QuestState> AutoPlayController::NextQuest() const {
     for (const auto& quest : DataWrapperQuest::GetAllActiveQuests()) {
         if (quest->id.starts_with("qs_")) continue;
         if (const auto passed = passedOver.find(quest->id); passed != passedOver.end() && passed->second == PlayerProgress()) continue;
-        if (const auto data = ConfigWrapperQuest::GetQuestData(quest->id); data && (!IsTold(*data) || HasState(*data))) return quest;
+        if (const auto data = ConfigWrapperQuest::GetQuestData(quest->id); data && (!IsIntroduced(*data) || HasState(*data))) return quest;
     }
     return {};
 }
@@ -88,7 +88,7 @@ void AutoPlayController::ChooseQuest() {
     const Record<QuestState> quest = NextQuest();
     if (!quest) return;
     chosenQuest = quest->id;
-    if (IsTold(*ConfigWrapperQuest::GetQuestData(quest->id))) WorkOn(quest);
+    if (IsIntroduced(*ConfigWrapperQuest::GetQuestData(quest->id))) WorkOn(quest);
     else if (const auto row = QuestPanel::Instance()->GetQuestElement(quest->id)) row->OnClick();
 }
 

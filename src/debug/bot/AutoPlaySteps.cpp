@@ -123,7 +123,7 @@ void AutoPlaySteps::PlaceFromMenu(const std::string& id, int tab) {
     if (IsOpen<BuildingUI>()) {
         if (const Handle<MenuCard> card = BuildingUI::Instance()->Card(id)) card->OnClick();
     } else if (!IsOpen<MoveObjectUI>()) BuildingUI::Instance()->Show(tab);
-    else if (MoveObjectUI::Instance()->CanSayYes()) MoveObjectUI::Instance()->Yes();
+    else if (MoveObjectUI::Instance()->CanConfirm()) MoveObjectUI::Instance()->Yes();
     else {
         // New objects appear near the middle of the view. There is no room, so the next attempt is made somewhere else.
         MoveObjectUI::Instance()->No();

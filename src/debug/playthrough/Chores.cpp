@@ -52,7 +52,7 @@ namespace {
 Wait AMoment() { return Seconds(AutoPlayController::DelayPerClick()); }
 
 // True while the dialog of a quest waits in the queue. At the next visit, the quest may already be done.
-bool IsSomethingToBeSaid() {
+bool IsQuestDialogQueued() {
     return QueueShowManager::Instance()->Exists(
         [](const QueueCommand& turn) { return turn.name.starts_with(DialogController::questCommand); });
 }
@@ -75,7 +75,7 @@ Routine Chores::WaitForBot() {
 // --- Travelling ---
 
 Routine Chores::Sail(int mapId) {
-    for (const ProgressTimeout listening(timeout); IsSomethingToBeSaid() && !listening.HasRunOut();) co_await AMoment();
+    for (const ProgressTimeout limit(timeout); IsQuestDialogQueued() && !limit.HasRunOut();) co_await AMoment();
     LogInfo("[Playthrough] sails to island " + std::to_string(mapId));
     *AutoPlayController::active = false;
     for (const ProgressTimeout waiting(timeout); Island() != mapId && !waiting.HasRunOut(); co_await AMoment()) {

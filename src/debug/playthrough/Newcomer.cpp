@@ -25,7 +25,7 @@ std::string Newcomer::TutorialStepShown() {
 }
 
 void Newcomer::DoTheNextThing() {
-    if (IsBeingTold()) {
+    if (IsInDialogOrTutorial()) {
         Listen();
         return;
     }

@@ -64,7 +64,7 @@ Reader::Window Reader::Look() {
 
 bool Reader::IsAdShown() { return bool(AdAndWayOut().second); }
 
-bool Reader::IsBeingTold() {
+bool Reader::IsInDialogOrTutorial() {
     return RunningTutorial::Any() || (DialogController::HasInstance() && DialogController::Instance()->Popup().IsActive());
 }
 
@@ -96,7 +96,7 @@ bool Reader::ReadOn() {
 
 bool Reader::GoOn() {
     if (const auto way = AdAndWayOut().second) return Try(way);
-    if (IsBeingTold()) return Listen();
+    if (IsInDialogOrTutorial()) return Listen();
     if (Try(SpotOf(ShownLesson()))) return true;
     const Handle<Popup> popup = FrontPopup();
     return popup && Leave(*popup);
@@ -148,8 +148,8 @@ int Reader::Taps() const {
 std::string Reader::Story() const {
     std::string story;
     for (const auto& [name, title, taps, isExtra] : windows) {
-        const std::string told = name + (title.empty() ? " " : " '" + title + "' ") + std::to_string(taps);
-        story += (story.empty() ? "" : ", ") + (isExtra ? "(" + told + ")" : told);
+        const std::string entry = name + (title.empty() ? " " : " '" + title + "' ") + std::to_string(taps);
+        story += (story.empty() ? "" : ", ") + (isExtra ? "(" + entry + ")" : entry);
     }
     return story;
 }

@@ -37,7 +37,7 @@ public:
     void Forget();
 
     // True during a dialog or a tutorial.
-    static bool IsBeingTold();
+    static bool IsInDialogOrTutorial();
     static bool IsAdShown();
 
 protected:

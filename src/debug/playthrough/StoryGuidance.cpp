@@ -27,7 +27,7 @@ std::vector<Found<QuestData>> ListedQuests() {
 bool IsOnlyTalk(const QuestData& quest) { return quest.type == int(AchievementType::CompleteQuest) && !quest.dialogId.empty(); }
 
 // True if a dialog has said what comes next, or no quest is left on the island.
-bool IsToldWhy(int island) {
+bool IsNextStepKnown(int island) {
     return std::ranges::none_of(Story::QuestsLeft(), [&](const auto& quest) {
         const auto speaks = [](const std::string& id) { return IsOnlyTalk(*ConfigWrapperQuest::GetQuestData(id)); };
         return quest->mapId == island && std::ranges::all_of(quest->previous, DataWrapperQuest::IsQuestCompleted) &&
@@ -71,7 +71,8 @@ std::vector<Vector2Int> PlacesOf(const QuestData& quest) {
 std::string StoryGuidance::WhyLost() {
     const int here = DataWrapperInfo::CurrentMap().id;
     const std::vector<Found<QuestData>> listed = ListedQuests();
-    if (listed.empty() && !Story::QuestsLeft().empty() && !IsToldWhy(here)) return "the quest list is empty, and no message explains why";
+    if (listed.empty() && !Story::QuestsLeft().empty() && !IsNextStepKnown(here))
+        return "the quest list is empty, and no message explains why";
     for (const auto& quest : listed)
         if (IsCloudy(PlacesOf(*quest))) return quest->id + " leads to a place covered by clouds";
     if (here != Constants::HOME_ISLAND) return {};

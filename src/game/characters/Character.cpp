@@ -24,9 +24,9 @@
 REGISTER(Character)
 
 namespace {
-constexpr int longWalk = 21;       // path points from which a helper runs
-constexpr int shortcutFrom = 16;   // path points from which a walk to a job is shortened
-constexpr int impatientQueue = 3;  // queued jobs from which it is shortened as well
+constexpr int longWalk = 21;         // path points from which a helper runs
+constexpr int shortcutFrom = 16;     // path points from which a walk to a job is shortened
+constexpr int queueForShortcut = 3;  // queued jobs from which it is shortened as well
 constexpr std::size_t shortcutPoints = 5;
 constexpr float liftAtWork = 0.24f, liftSeconds = 0.5f, fadeSeconds = 0.3f;
 constexpr double retrySeconds = 0.25;
@@ -239,7 +239,7 @@ void Character::Move(const Path& path, std::function<void()> onReachDestination,
     PlayLoopAnimation(PlayerAnimation::Walk);
     SceneObject& figure = anim->Object();
     MoveLocalTo(figure, Axis::Y, isMining ? liftAtWork : 0, liftSeconds).Ease(EaseKind::Linear);
-    const bool isFar = int(points.size()) >= shortcutFrom || HarvestQueueCount() >= impatientQueue;
+    const bool isFar = int(points.size()) >= shortcutFrom || HarvestQueueCount() >= queueForShortcut;
     if (isMining && isFar && points.size() > shortcutPoints) {
         points.erase(points.begin(), points.end() - shortcutPoints);
         Object().SetPosition(points.front());

@@ -26,8 +26,8 @@ constexpr std::string_view notiEnergyKey = "noti_energy", snowKey = "disable_sno
 constexpr int lastLevelWithoutBuilding = 2;
 constexpr int warningPercent = 80;
 constexpr float bottomFadeSeconds = 0.25f;
-constexpr QenMessageType heard[] = {QenMessageType::OnDataChange, QenMessageType::OnReceiveItem, QenMessageType::OnSpawnNewQuest,
-                                    QenMessageType::OnLevelUp, QenMessageType::OnDoneLoadMap};
+constexpr QenMessageType hudMessages[] = {QenMessageType::OnDataChange, QenMessageType::OnReceiveItem, QenMessageType::OnSpawnNewQuest,
+                                          QenMessageType::OnLevelUp, QenMessageType::OnDoneLoadMap};
 
 int NeedOf(int level) { return std::max(1, ConfigWrapperLevel::GetLevelData(level)->expNeed); }
 
@@ -60,7 +60,7 @@ void UIPlay::OnCreated() {
 void UIPlay::OnEnabled() {
     StartRoutine(CountDownEnergyRoutine());
     UpdateText();
-    for (const QenMessageType type : heard) MessageManager::SubscribeWhileEnabled(type, this);
+    for (const QenMessageType type : hudMessages) MessageManager::SubscribeWhileEnabled(type, this);
     ShowUnlockedButtons();
     ShowBottomUI();
     CheckNotiEnergyActive();

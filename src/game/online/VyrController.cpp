@@ -41,8 +41,8 @@ void VyrController::Start() {
 }
 
 Routine VyrController::StartUp() {
-    const double patience = Clock::GameSeconds() + 5;
-    while (!RemoteSettings::AreActive() && Clock::GameSeconds() < patience) co_await NextFrame();
+    const double deadline = Clock::GameSeconds() + 5;
+    while (!RemoteSettings::AreActive() && Clock::GameSeconds() < deadline) co_await NextFrame();
     VyrCore::Instance().GetConfig([this](const ConfigResponse& config) { OnConfig(config); });
     MessageManager::AddSubscriber(QenMessageType::OnLevelUp, this);
     MessageManager::AddSubscriber(QenMessageType::OnBuyIAP, this);

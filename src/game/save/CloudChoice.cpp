@@ -3,16 +3,16 @@
 #include "runtime/base/Preferences.h"
 #include "runtime/base/Worker.h"
 
-static constexpr std::string_view settledUserKey = "cloud_choice_settled";
+static constexpr std::string_view chosenUserKey = "cloud_choice_settled";
 
-bool CloudChoice::IsSettledFor(std::string_view userId) { return !userId.empty() && Preferences::GetText(settledUserKey) == userId; }
+bool CloudChoice::IsMadeFor(std::string_view userId) { return !userId.empty() && Preferences::GetText(chosenUserKey) == userId; }
 
-void CloudChoice::Settle(std::string_view userId) {
-    Preferences::SetText(settledUserKey, userId);
+void CloudChoice::Save(std::string_view userId) {
+    Preferences::SetText(chosenUserKey, userId);
     Preferences::Save();
     Worker::Finish();
 }
 
 void CloudChoice::Reopen() {
-    if (!Preferences::GetText(settledUserKey).empty()) Settle("");
+    if (!Preferences::GetText(chosenUserKey).empty()) Save("");
 }

@@ -6,8 +6,8 @@
 
 class CloudChoice {
 public:
-    static bool IsSettledFor(std::string_view userId);
+    static bool IsMadeFor(std::string_view userId);
     // Both return after the change was written to disk.
-    static void Settle(std::string_view userId);
+    static void Save(std::string_view userId);
     static void Reopen();
 };

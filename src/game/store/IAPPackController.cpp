@@ -13,7 +13,7 @@ PerRun<Packs> allPacks;
 PerRun<std::vector<PackTier>> packTiers;
 
 // Returns false if the pack contains unknown items or negative amounts: the buyer would get nothing, or even lose items.
-bool IsSound(const Pack& pack) {
+bool IsSellable(const Pack& pack) {
     for (std::size_t i = 0; i < pack.items.size(); ++i)
         if (!KnownItems::CanBeHeld(pack.items[i]) || pack.AmountAt(i) < 0 || pack.RangeAt(i).min < 0) return false;
     return true;
@@ -34,7 +34,7 @@ void IAPPackController::Initialize() {
     *packTiers = JsonHelper::ArrayFromJson<PackTier>(TextAssetHolder::GetTextAssetContent("iap_tiers"));
     *allPacks = RemoteSettings::GetIAPConfigData<Packs>();
     std::erase_if(allPacks->packs, [](const Pack& pack) {
-        const bool isSold = IsSound(pack);
+        const bool isSold = IsSellable(pack);
         if (!isSold) LogError("[IAPPackController] " + pack.name + " is ignored: check its items and amounts");
         return !isSold;
     });

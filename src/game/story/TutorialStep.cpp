@@ -49,7 +49,7 @@ void TutorialStep::Advance() {
     if (const Handle<StateMachine> machine = Object().Parent()->Get<StateMachine>()) machine->Next();
 }
 
-void TutorialStep::TellComplete(const std::string& tutorial) {
+void TutorialStep::SendComplete(const std::string& tutorial) {
     MessageManager::SendMessage({QenMessageType::OnCompleteTutorial, tutorial});
 }
 
@@ -58,7 +58,7 @@ void TutorialStep::FinishByTap(double seconds, const Sound& sound) {
     Later(seconds, [this, sound, tutorial = RunningTutorial::Name()] {
         AudioManager::PlaySfx(sound);
         Record(tutorial);
-        if (IsLast()) TellComplete(tutorial);
+        if (IsLast()) SendComplete(tutorial);
         Advance();
     });
 }
@@ -80,7 +80,7 @@ void DelayEventTutorialElement::OnMatch() {
     Later(0, [this, tutorial] { Record(tutorial); });
     Later(delay, [this, tutorial, last] {
         Advance();
-        if (last) TellComplete(tutorial);
+        if (last) SendComplete(tutorial);
     });
 }
 
@@ -92,7 +92,7 @@ void DelayTutorialElement::OnEntered() {
         Record(tutorial);
         Later(delay, [this, tutorial, last] {
             Advance();
-            if (last) TellComplete(tutorial);
+            if (last) SendComplete(tutorial);
         });
     });
 }

@@ -23,11 +23,11 @@ protected:
 
     int Number() const { return Object().ChildIndex() + 1; }
     bool IsLast() const;
-    // A step that does not end with FinishByTap must call Record and Advance itself, and the last step also TellComplete.
+    // A step that does not end with FinishByTap must call Record and Advance itself, and the last step also SendComplete.
     // `tutorial` is RunningTutorial::Name(), read before Advance.
     void Record(const std::string& tutorial);  // reports the step; after the last one, the tutorial counts as played
     void Advance();
-    void TellComplete(const std::string& tutorial);
+    void SendComplete(const std::string& tutorial);
 
     DESCRIBE(TutorialStep, Component)
 

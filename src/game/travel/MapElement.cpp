@@ -97,10 +97,10 @@ void MapElement::OnDownloaded() {
 }
 
 Routine MapElement::ShowDownloadProgress() {
-    for (std::string_view told; !isAssetDownloaded; co_await RealSeconds(0.25)) {
+    for (std::string_view shownKey; !isAssetDownloaded; co_await RealSeconds(0.25)) {
         sliderProgressDownload->SetValue(RemoteBundleController::Instance()->GetProgress(Travel::BundleOf(mapId)));
         const std::string_view why = DownloadStatusKey();
-        if (std::exchange(told, why) != why && IsMapUnlocked()) desText->SetKey(std::string(why));
+        if (std::exchange(shownKey, why) != why && IsMapUnlocked()) desText->SetKey(std::string(why));
     }
     sliderProgressDownload->Object().SetActive(false);
     btnDownloadBundle->SetActive(false);

@@ -42,7 +42,7 @@ public:
     std::vector<std::vector<RewardAny>> MilestoneRewards() const;
     RewardAny FinalReward() const { return AsReward(rewards->finalReward); }
     SaleLadder& Sale() { return sale; }
-    void SettlePack(const std::string& packName) override { sale.SettlePack(packName); }
+    void OnPackPaid(const std::string& packName) override { sale.OnPackPaid(packName); }
     std::vector<RewardAny> UnclaimedFreeBundles() const override { return sale.Unclaimed(); }
 
     void LoadCatalogues(const std::string& event) override;

@@ -42,7 +42,7 @@ public:
     std::string LevelName() const { return "Level_" + std::to_string(Record().level); }
 
     SaleLadder& Sale() { return sale; }
-    void SettlePack(const std::string& packName) override { sale.SettlePack(packName); }
+    void OnPackPaid(const std::string& packName) override { sale.OnPackPaid(packName); }
     std::vector<RewardAny> UnclaimedFreeBundles() const override { return sale.Unclaimed(); }
 
     void LoadCatalogues(const std::string& event) override;

@@ -83,7 +83,7 @@ public:
     // Reloads the catalogues; those of `event` (such as "Summer/") take precedence. An invalid catalogue is logged, and the last valid
     // one stays in use.
     virtual void LoadCatalogues(const std::string& event) = 0;
-    virtual void SettlePack(const std::string& packName) = 0;  // called when one of its packs was paid, possibly after the run
+    virtual void OnPackPaid(const std::string& packName) = 0;  // called when one of its packs was paid, possibly after the run
     // Returns the free bundles of a paid sale tier that were not claimed yet.
     virtual std::vector<RewardAny> UnclaimedFreeBundles() const { return {}; }
     virtual void OnEnergySpent([[maybe_unused]] int amount) {}

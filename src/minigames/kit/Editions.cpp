@@ -8,7 +8,7 @@
 static const ManagerRegistration<Editions> registration("Editions");
 static const PurchaseHandler packsOfEditions("", [](const std::string& packName) {
     for (const auto& edition : Editions::All())
-        if (packName.starts_with(edition->Row().packPrefix)) edition->SettlePack(packName);
+        if (packName.starts_with(edition->Row().packPrefix)) edition->OnPackPaid(packName);
 });
 
 static auto& Makers() {

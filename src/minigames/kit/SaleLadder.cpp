@@ -38,7 +38,7 @@ void SaleLadder::MarkTaken(int bundle) {
     record.respawnTimestamp = TimeManager::UnixTimeNow() + std::int64_t(Current().cooldown) * 60;
 }
 
-void SaleLadder::SettlePack(const std::string& packName, bool isCurrentSale) {
+void SaleLadder::OnPackPaid(const std::string& packName, bool isCurrentSale) {
     const auto tier = std::ranges::find(tiers, packName, &SaleTier::packName);
     if (tier == tiers.end()) return LogError("[" + edition.Row().eventName + "] unknown pack " + packName);
     if (isCurrentSale && edition.CanBePlayed() && !IsBought() && Current().packName == packName) {

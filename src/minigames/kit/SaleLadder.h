@@ -37,7 +37,7 @@ public:
     std::vector<RewardAny> Claim(int bundle, const std::string& group);
     // Gives the contents of a paid pack, whenever it arrives: the first bundle for the current tier, otherwise all three at once.
     // `isCurrentSale` is false while another ladder is the player's current one.
-    void SettlePack(const std::string& packName, bool isCurrentSale = true);
+    void OnPackPaid(const std::string& packName, bool isCurrentSale = true);
     // The free bundles of a paid tier that are not claimed yet. The end pays them out.
     std::vector<RewardAny> Unclaimed() const;
 

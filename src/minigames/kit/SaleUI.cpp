@@ -76,7 +76,7 @@ void SaleUI::OnFrame() {
     textAdsWatch->SetText(resting > 0 ? Utils::FormatTimeSecond(resting) : videosWatched);
 }
 
-// `SettlePack` gives the contents of the pack.
+// `OnPackPaid` gives the contents of the pack.
 void SaleUI::OnBuyIAPSale() { CloseDuringRewards(ladder->Current().rewards.front().items); }
 
 void SaleUI::OnCompleteWatchAds() {

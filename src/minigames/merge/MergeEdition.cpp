@@ -78,7 +78,7 @@ void MergeEdition::DealStartBoard(MergeGameData& data) const {
 
 bool MergeEdition::IsWon() const { return Data().isComplete && HighestMain() >= pieces.LastLevel(EntityEnum::Main); }
 
-MergeEdition::Gains MergeEdition::Settle(const Move& move) {
+MergeEdition::Gains MergeEdition::GiveGains(const Move& move) {
     Gains gains;
     for (const int level : move.newMainLevels) {
         Count({{"milestone_" + std::to_string(level), 1}});

@@ -29,7 +29,7 @@ public:
         std::optional<RewardAny> finalReward;
     };
     // Gives the rewards of a move, and calls `Changed`.
-    Gains Settle(const Merge::Move& move);
+    Gains GiveGains(const Merge::Move& move);
     std::vector<RewardAny> Collect(Vector2Int cell);
     // True if the player has won and no reward is left to take.
     bool IsEmptied();
@@ -56,7 +56,7 @@ public:
     int AdsNeeded() const;
     std::string AdsName() const { return rewards->saleAdsConfig.adsName; }
     std::vector<RewardAny> OnWatched();
-    void SettlePack(const std::string& packName) override { sale.SettlePack(packName, !IsSaleForVideos()); }
+    void OnPackPaid(const std::string& packName) override { sale.OnPackPaid(packName, !IsSaleForVideos()); }
     std::vector<RewardAny> UnclaimedFreeBundles() const override { return sale.Unclaimed(); }
 
     void LoadCatalogues(const std::string& event) override;

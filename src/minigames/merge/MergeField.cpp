@@ -124,7 +124,7 @@ void MergeField::FlyIn(Vector2Int cell, Vector3 from) {
 bool MergeField::SpawnNextEntityInPool(const SceneObject& from) {
     const auto move = edition->Board().SpawnNextEntityInPool();
     if (!move) return false;
-    const MergeEdition::Gains gains = edition->Settle(*move);
+    const MergeEdition::Gains gains = edition->GiveGains(*move);
     Place(move->cell, edition->Board().At(move->cell));
     FlyIn(move->cell, from.Position());
     onGains(gains);
@@ -181,12 +181,12 @@ void MergeField::OnDrag(Vector2) {
 
 void MergeField::OnPointerUp() {
     idleSince = Clock::GameSeconds();
-    if (Pointer::WasCancelled()) return LetGo();
+    if (Pointer::WasCancelled()) return EndDrag();
     const auto from = std::exchange(dragging, std::nullopt);
     if (!from || !std::exchange(hovered, std::nullopt)) return;
     const Move move = edition->Board().Drop(*from, CellUnderPointer(), !isLesson || !isLesson());
     pieces[*from]->Glow(false);
-    const MergeEdition::Gains gains = edition->Settle(move);
+    const MergeEdition::Gains gains = edition->GiveGains(move);
     Show(move, *from);
     tapped.reset();
     Choose(move.kind == Move::Returned ? nullptr : edition->Board().At(move.cell));
@@ -217,7 +217,7 @@ void MergeField::Choose(const std::shared_ptr<EntityInfo>& piece) {
     onSelect();
 }
 
-void MergeField::LetGo() {
+void MergeField::EndDrag() {
     if (const auto from = std::exchange(dragging, std::nullopt); from && PieceAt(*from) && std::exchange(hovered, std::nullopt)) {
         pieces[*from]->Glow(false);
         PieceAt(*from)->SetLocalScale(1);
@@ -225,14 +225,14 @@ void MergeField::LetGo() {
     }
 }
 
-void MergeField::OnPause(bool) { LetGo(); }
-void MergeField::OnDisabled() { LetGo(); }
+void MergeField::OnPause(bool) { EndDrag(); }
+void MergeField::OnDisabled() { EndDrag(); }
 
 // --- Hints ---
 
 void MergeField::OnFrame() {
     const double now = Clock::GameSeconds();
-    if (dragging && UIHolder::Instance()->GetPopupActive() > 0) LetGo();
+    if (dragging && UIHolder::Instance()->GetPopupActive() > 0) EndDrag();
     if (Pointer::IsDown()) EndHint();
     if (Pointer::IsDown() || (isLesson && isLesson())) idleSince = now;
     if (now - idleSince < idleSeconds) return;

@@ -65,7 +65,7 @@ private:
     void SlideTo(Vector2Int cell, float seconds = 0.2f);
     void FlyIn(Vector2Int cell, Vector3 from);
     void Show(const Merge::Move& move, Vector2Int from);
-    void LetGo();  // returns the dragged piece to its cell
+    void EndDrag();  // returns the dragged piece to its cell
     void Choose(const std::shared_ptr<Merge::EntityInfo>& piece);
     void ShowHint();
     void EndHint();

@@ -115,7 +115,7 @@ void SmashEdition::CheatSetLevel(int level) {
 
 // --- The sale ---
 
-void SmashEdition::SettlePack(const std::string& packName) {
+void SmashEdition::OnPackPaid(const std::string& packName) {
     const auto tier = std::ranges::find(rewards->saleTiers, packName, &ConfigSaleSmashTier::packName);
     if (tier == rewards->saleTiers.end()) return LogError("[" + Row().eventName + "] unknown pack " + packName);
     if (CanBePlayed()) {

@@ -40,7 +40,7 @@ public:
     // Preference: the sale has opened by itself. All editions share it, and it is kept after the run.
     static constexpr std::string_view shownSale = "auto_show_easter_smash_sale";
     const std::vector<ConfigSaleSmashTier>& SaleTiers() const { return rewards->saleTiers; }
-    void SettlePack(const std::string& packName) override;
+    void OnPackPaid(const std::string& packName) override;
 
     void LoadCatalogues(const std::string& event) override;
     std::string ToolId() const override { return std::string(smash.theme.tool); }

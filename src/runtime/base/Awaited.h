@@ -11,7 +11,7 @@ template<class T>
 class Awaited {
 public:
     std::function<void(const T&)> Callback() const {
-        return [answer = answer](const T& told) { *answer = told; };
+        return [answer = answer](const T& received) { *answer = received; };
     }
     Wait Arrival() const {
         return Until([answer = answer] { return answer->has_value(); });

@@ -7,25 +7,25 @@
 
 namespace {
 struct ScenesState {
-    std::vector<Scene*> loaded;  // the surviving one first
+    std::vector<Scene*> loaded;  // the persistent one first
     Handle<Scene> active;
-    Scene* surviving = nullptr;
+    Scene* persistent = nullptr;
 
     ~ScenesState() {
         for (const Scene* scene : std::exchange(loaded, {})) delete scene;
     }
 };
-PerRun<ScenesState> stage;
+PerRun<ScenesState> scenesState;
 
 void Remove(Scene& scene) {
     const std::string name = scene.name;
     const bool isOverlay = scene.IsOverlay();
     while (!scene.Roots().empty()) Lifecycle::Remove(*scene.Roots().back());
-    std::erase(stage->loaded, &scene);
+    std::erase(scenesState->loaded, &scene);
     delete &scene;
     if (!isOverlay) Routines::SceneHolder().StopAllRoutines();
     Scenes::onUnloaded->Invoke(name);
-    if (!stage->active) Scenes::onActiveChanged->Invoke();
+    if (!scenesState->active) Scenes::onActiveChanged->Invoke();
 }
 
 }
@@ -34,9 +34,9 @@ void Scenes::FinishLoading(const std::string& name, Mode mode, SceneLoading& loa
     std::vector<std::unique_ptr<SceneObject>> roots;
     if (!TryOrLog("Scenes", [&] { roots = TreeLoader::Load("scenes/" + name + ".xml"); })) return;
     if (mode == Mode::Single) {
-        const std::vector<Scene*> old = stage->loaded;
+        const std::vector<Scene*> old = scenesState->loaded;
         for (Scene* scene : old)
-            if (scene != stage->surviving) Remove(*scene);
+            if (scene != scenesState->persistent) Remove(*scene);
     }
     Scene& scene = Make(name);
     scene.isOverlay = mode == Mode::Overlay;
@@ -94,43 +94,43 @@ std::shared_ptr<const SceneLoading> Scenes::Unload(Handle<Scene> scene, std::fun
 
 Scene& Scenes::Make(std::string name) {
     auto* scene = new Scene(std::move(name));
-    stage->loaded.push_back(scene);
-    if (!stage->active) stage->active = scene;
+    scenesState->loaded.push_back(scene);
+    if (!scenesState->active) scenesState->active = scene;
     return *scene;
 }
 
 Handle<Scene> Scenes::Find(std::string_view name) {
-    for (Scene* scene : stage->loaded)
+    for (Scene* scene : scenesState->loaded)
         if (scene->name == name) return scene;
     return {};
 }
 
-const std::vector<Scene*>& Scenes::Loaded() { return stage->loaded; }
+const std::vector<Scene*>& Scenes::Loaded() { return scenesState->loaded; }
 
 Handle<Scene> Scenes::Active() {
-    if (!stage->active)
-        for (Scene* scene : stage->loaded)
-            if (scene != stage->surviving) return stage->active = scene;
-    if (!stage->active) return &Make("");
-    return stage->active;
+    if (!scenesState->active)
+        for (Scene* scene : scenesState->loaded)
+            if (scene != scenesState->persistent) return scenesState->active = scene;
+    if (!scenesState->active) return &Make("");
+    return scenesState->active;
 }
 
 void Scenes::SetActive(Handle<Scene> scene) {
-    if (stage->active == scene) return;
-    stage->active = scene;
+    if (scenesState->active == scene) return;
+    scenesState->active = scene;
     onActiveChanged->Invoke();
 }
 
 void Scenes::MakePersistent(SceneObject& object) {
-    if (!stage->surviving) {
-        stage->surviving = new Scene("surviving");
-        stage->loaded.insert(stage->loaded.begin(), stage->surviving);
+    if (!scenesState->persistent) {
+        scenesState->persistent = new Scene("persistent");
+        scenesState->loaded.insert(scenesState->loaded.begin(), scenesState->persistent);
     }
     object.SetParent(nullptr);
-    stage->surviving->TakeOver(object);
+    scenesState->persistent->TakeOver(object);
 }
 
-bool Scenes::IsPersistent(const SceneObject& object) { return stage->surviving && object.GetScene() == stage->surviving; }
+bool Scenes::IsPersistent(const SceneObject& object) { return scenesState->persistent && object.GetScene() == scenesState->persistent; }
 
 // "Row" is the name alone; "Row[2]" is the second active object of that name among its siblings.
 static bool IsCalled(const SceneObject& object, std::string_view name) {
@@ -160,7 +160,7 @@ Handle<SceneObject> Scenes::FindObject(std::string_view path) {
             if (Handle<SceneObject> found = search(*child)) return found;
         return {};
     };
-    for (const Scene* scene : stage->loaded)
+    for (const Scene* scene : scenesState->loaded)
         for (SceneObject* root : scene->Roots())
             if (Handle<SceneObject> found = search(*root)) return found;
     return hidden;

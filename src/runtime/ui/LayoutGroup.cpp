@@ -45,17 +45,17 @@ void LayoutGroup::Fit() {
         if (even) inRow = (count + rows - 1) / rows;
         content = {float(inRow) * (content.x + spacing.x) - spacing.x, float(rows) * (content.y + spacing.y) - spacing.y};
     }
-    wish = {content.x + padding.x + padding.width, content.y + padding.y + padding.height};
+    preferredSize = {content.x + padding.x + padding.width, content.y + padding.y + padding.height};
     if (!fitSize) return;
     const Vector2 size = Object().Size();
-    const Vector2 fitted = flow == Flow::Horizontal ? Vector2{wish.x, size.y} : Vector2{size.x, wish.y};
+    const Vector2 fitted = flow == Flow::Horizontal ? Vector2{preferredSize.x, size.y} : Vector2{size.x, preferredSize.y};
     if (fitted != size) Object().SetSize(fitted);
 }
 
 void LayoutGroup::Arrange() {
     const Vector2 room = Object().Size();
     const Vector2 inner{room.x - padding.x - padding.width, room.y - padding.y - padding.height};
-    const Vector2 content{wish.x - padding.x - padding.width, wish.y - padding.y - padding.height};
+    const Vector2 content{preferredSize.x - padding.x - padding.width, preferredSize.y - padding.y - padding.height};
     // The pen is the place of the next child. It starts in the upper left corner of the content; y grows downwards.
     const Vector2 start{padding.x + std::max(0.0f, inner.x - content.x) * alignment.x,
                         padding.height + std::max(0.0f, inner.y - content.y) * (1 - alignment.y)};

@@ -13,7 +13,7 @@ public:
 
     void Fit() override;
     void Arrange() override;
-    Vector2 PreferredSize() const override { return wish; }
+    Vector2 PreferredSize() const override { return preferredSize; }
 
 private:
     Vector2 SizeOf(const SceneObject& child) const;
@@ -28,7 +28,7 @@ private:
     bool even = false;        // fills the rows of a grid evenly
     bool stretch = false;     // children take all the room across the flow
     bool fitSize = false;     // takes the size of its content along the flow
-    Vector2 wish;
+    Vector2 preferredSize;
     int count = 0, inRow = 1;
     DESCRIBE(LayoutGroup, UIComponent, flow, spacing, padding, alignment, cell, columns, even, stretch, fitSize)
 };

@@ -68,8 +68,8 @@ Tween ScrollView::Turn(int pages, float seconds) {
 }
 
 bool ScrollView::IsGliding() const {
-    constexpr float asGoodAsAtRest = 100;
-    return IsEnabled() && glide.Length() > asGoodAsAtRest;
+    constexpr float slowestGlide = 100;
+    return IsEnabled() && glide.Length() > slowestGlide;
 }
 
 void ScrollView::OnDrag(Vector2 pixels) {

@@ -3,9 +3,9 @@
 REGISTER(SizeFitter)
 
 void SizeFitter::Fit() {
-    Vector2 wish = PreferredSizeOf(Object()) + margin * 2;
-    if (largestWidth > 0) wish.x = std::min(wish.x, largestWidth);
+    Vector2 preferred = PreferredSizeOf(Object()) + margin * 2;
+    if (largestWidth > 0) preferred.x = std::min(preferred.x, largestWidth);
     const Vector2 size = Object().Size();
-    const Vector2 fitted{width ? wish.x : size.x, height ? wish.y : size.y};
+    const Vector2 fitted{width ? preferred.x : size.x, height ? preferred.y : size.y};
     if (fitted != size) Object().SetSize(fitted);
 }

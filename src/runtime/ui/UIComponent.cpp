@@ -9,8 +9,8 @@ Vector2 PreferredSizeOf(const SceneObject& object) {
     for (Component* component : object.Components()) {
         const UIComponent* part = FastCast<UIComponent>(*component);
         if (!part || !part->IsEnabled()) continue;
-        const Vector2 wish = part->PreferredSize();
-        size = {std::max(size.x, wish.x), std::max(size.y, wish.y)};
+        const Vector2 preferred = part->PreferredSize();
+        size = {std::max(size.x, preferred.x), std::max(size.y, preferred.y)};
     }
     return {size.x > 0 ? size.x : object.Size().x, size.y > 0 ? size.y : object.Size().y};
 }

@@ -145,7 +145,7 @@ TEST_F(DataControllerTest, MissingFileOfVisitedIslandCountsAsDamaged) {
     DataWrapperInfo::SetCurrentMap(DataController::LoadMapData(1));
     Harvest(10);
     DataController::CheckSaveData(true);
-    CloudChoice::Settle("ana");
+    CloudChoice::Save("ana");
 
     const auto treesAfterLosing = [&](std::initializer_list<const char*> files) {
         RunTest::Kill();
@@ -158,9 +158,9 @@ TEST_F(DataControllerTest, MissingFileOfVisitedIslandCountsAsDamaged) {
         return trees;
     };
     EXPECT_EQ(treesAfterLosing({"MAP_2.dat"}), 1);
-    EXPECT_TRUE(CloudChoice::IsSettledFor("ana"));
+    EXPECT_TRUE(CloudChoice::IsMadeFor("ana"));
     EXPECT_EQ(treesAfterLosing({"MAP_2.dat"}), 0);
-    EXPECT_FALSE(CloudChoice::IsSettledFor("ana")) << "the cloud may still have the island";
+    EXPECT_FALSE(CloudChoice::IsMadeFor("ana")) << "the cloud may still have the island";
 }
 
 TEST_F(DataControllerTest, SaveWithImpossibleContentIsSetAside) {
@@ -229,8 +229,8 @@ TEST_F(DataControllerTest, FormerEventsInOldSaveFormatAreKept) {
 }
 
 TEST_F(DataControllerTest, FailedSaveIsReportedOnceAndRetried) {
-    int told = 0;
-    DataController::OnSaveFailed->Add(&listener, [&] { ++told; });
+    int reports = 0;
+    DataController::OnSaveFailed->Add(&listener, [&] { ++reports; });
     Harvest(4);
     DataController::CheckSaveData(true);  // the first write of a game always contains all islands
     std::filesystem::create_directory(File("data.dat.next.new"));
@@ -240,7 +240,7 @@ TEST_F(DataControllerTest, FailedSaveIsReportedOnceAndRetried) {
         Worker::Finish();
     }
     Step();
-    EXPECT_EQ(told, 1);
+    EXPECT_EQ(reports, 1);
     EXPECT_EQ(errors.size(), 3u);
     std::filesystem::remove(File("data.dat.next.new"));
     Play(6s);

@@ -144,10 +144,10 @@ TEST_F(BoardsTest, BoardThatEndsDuringThrowFreesPopupQueue) {
     EXPECT_THAT(errors, testing::IsEmpty());
 }
 
-class BoardLessonTest : public BoardsTest, public testing::WithParamInterface<bool> {};
-INSTANTIATE_TEST_SUITE_P(, BoardLessonTest, testing::Bool(), [](const auto& info) { return info.param ? "winter" : "lagoon"; });
+class BoardTutorialTest : public BoardsTest, public testing::WithParamInterface<bool> {};
+INSTANTIATE_TEST_SUITE_P(, BoardTutorialTest, testing::Bool(), [](const auto& info) { return info.param ? "winter" : "lagoon"; });
 
-TEST_P(BoardLessonTest, TutorialLeadsToBoardAndFreeThrow) {
+TEST_P(BoardTutorialTest, TutorialLeadsToBoardAndFreeThrow) {
     const bool isWinter = GetParam();
     if (isWinter) StartWinter();
     else StartLagoon();
@@ -169,7 +169,7 @@ TEST_P(BoardLessonTest, TutorialLeadsToBoardAndFreeThrow) {
     EXPECT_THAT(errors, testing::IsEmpty());
 }
 
-TEST_P(BoardLessonTest, SkippedTutorialLeavesBoardOpenWithHomeButton) {
+TEST_P(BoardTutorialTest, SkippedTutorialLeavesBoardOpenWithHomeButton) {
     const bool isWinter = GetParam();
     if (isWinter) StartWinter();
     else StartLagoon();
@@ -210,7 +210,7 @@ TEST_F(BoardsTest, WinterBoardOpensFiveDaysAfterWinterGarden) {
     *NewsQueue::pauseSeconds = 30;
     AwaitThat([] { return Winter().IsActive(); }, "the winter board to start");
     Play(10s);
-    EXPECT_FALSE(DialogController::IsAnybodySpeaking()) << "the dialog waits until the herald announces it";
+    EXPECT_FALSE(DialogController::IsAnybodySpeaking()) << "the dialog waits until NewsQueue shows it";
     AwaitThat([] { return DialogController::IsAnybodySpeaking(); }, "the dialog to open");
     EXPECT_EQ(DialogController::Instance()->CurrentDialogId(), "ds_liveops_dice_noel");
     PassIntroduction();

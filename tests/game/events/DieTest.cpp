@@ -196,7 +196,7 @@ TEST_F(DieTest, EachBoardTriangleBecomesThinSlab) {
     EXPECT_THAT(errors, testing::ElementsAre("Mesh does not contain any vertices or triangles."));
 }
 
-TEST(SpaceTest, AnglesSurviveConversionToQuaternionAndBack) {
+TEST(Math3DTest, AnglesSurviveConversionToQuaternionAndBack) {
     for (const Vector3 angles : {Vector3{-42, 31, 17}, {90, 40, 0}, {-90, 0, 25}, {10, 179, -120}, {180, 0, 0}}) {
         const Quaternion turn = FromEuler(angles), again = FromEuler(ToEuler(turn));
         for (const Vector3 axis : {Vector3{1, 0, 0}, {0, 1, 0}, {0, 0, 1}}) EXPECT_THAT(again * axis, IsNear(turn * axis));

@@ -118,7 +118,7 @@ TEST_F(GardenTest, ClosingResultOfOldGardenDoesNotEndNewOne) {
     EXPECT_TRUE(GardenRun::HasTime(GardenRun::Active()));
 }
 
-TEST_F(GardenTest, PreviewShowsWholeGardenWithoutInterface) {
+TEST_F(GardenTest, PreviewShowsWholeGardenWithoutUI) {
     StartGarden();
     const auto isHudShown = [] { return CanvasGroup::EffectiveAlpha(*FindByName("UIPlay")) > 0; };
     OpenPanel();

@@ -7,11 +7,11 @@
 
 class NewcomerTest : public GameTest, public Newcomer {
 protected:
-    // Plays until the condition holds. Throws after `patience` of play, with the last 20 taps in the message.
-    void PlayOn(const std::function<bool()>& untilThis, std::chrono::duration<double> patience) {
+    // Plays until the condition holds. Throws after `timeout` of play, with the last 20 taps in the message.
+    void PlayOn(const std::function<bool()>& untilThis, std::chrono::duration<double> timeout) {
         constexpr double secondsAFrame = 0.05;
         constexpr int framesToThink = 10;
-        const double end = Clock::RealSeconds() + patience.count();
+        const double end = Clock::RealSeconds() + timeout.count();
         while (!untilThis()) {
             if (Clock::RealSeconds() > end) {
                 std::string last;

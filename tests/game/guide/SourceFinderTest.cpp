@@ -150,8 +150,8 @@ TEST_F(SourceFinderTest, EveryRequiredItemLeadsToSourceOrSaysNoneLeft) {
         for (const std::string& id : asked) EXPECT_TRUE(leadsSomewhere(id)) << id << " on island " << island;
         HarvestAll();
         for (const std::string& id : asked) {
-            const bool isLed = leadsSomewhere(id), isTold = TextOf("Notify") == "None left here";
-            EXPECT_NE(isLed, isTold) << id << " on the harvested island " << island;
+            const bool isLed = leadsSomewhere(id), saysNone = TextOf("Notify") == "None left here";
+            EXPECT_NE(isLed, saysNone) << id << " on the harvested island " << island;
         }
     }
 }

@@ -20,8 +20,8 @@
 namespace {
 struct Listener : RoutineOwner, IMessageHandle {
     explicit Listener(QenMessageType type) { MessageManager::AddSubscriber(type, this); }
-    void HandleMessage(const Message&) override { ++heard; }
-    int heard = 0;
+    void HandleMessage(const Message&) override { ++received; }
+    int received = 0;
 };
 
 class IslandTest : public GameTest {
@@ -60,7 +60,7 @@ TEST_F(IslandTest, LoadedIslandIsAnnouncedOnce) {
     const Listener listener(QenMessageType::OnDoneLoadMap);
     StartGame();
     Play(10s);
-    EXPECT_EQ(listener.heard, 1);
+    EXPECT_EQ(listener.received, 1);
 }
 
 TEST_F(IslandTest, DaySeenWithClockAheadCountsAgainWhenItComes) {
@@ -117,13 +117,13 @@ TEST_F(IslandTest, RemovedCloudsStayGoneAfterRestart) {
 }
 
 TEST_F(IslandTest, TutorialCloudsDisappearWhenTheirQuestCompletes) {
-    const Template lesson = Template::Load("island/Lesson");
-    Handle<SceneObject> clouds = Instantiate(lesson);
+    const Template cloudTemplate = Template::Load("island/GuidingCloud");
+    Handle<SceneObject> clouds = Instantiate(cloudTemplate);
     Play(100ms);
     EXPECT_FALSE(clouds) << "testers skip the tutorials";
 
     PlayerPrefController::SkipTutorial = false;
-    clouds = Instantiate(lesson);
+    clouds = Instantiate(cloudTemplate);
     Play(100ms);
     MessageManager::SendMessage({QenMessageType::OnCompleteQuest, "q1_02"});
     Play(1s);
@@ -133,7 +133,7 @@ TEST_F(IslandTest, TutorialCloudsDisappearWhenTheirQuestCompletes) {
     Play(1s);
     EXPECT_FALSE(clouds);
 
-    clouds = Instantiate(lesson);
+    clouds = Instantiate(cloudTemplate);
     Play(100ms);
     EXPECT_FALSE(clouds) << "the quest is already completed";
 }

@@ -12,10 +12,10 @@
 // A touchable object that counts its taps.
 class TestBell : public Component, public ITouchableGridObject {
 public:
-    void OnClick() override { ++rung; }
+    void OnClick() override { ++taps; }
     SceneObject& GetSceneObject() const override { return Object(); }
     Vector3 GetRenderPosition() const override { return Object().Position(); }
-    int rung = 0;
+    int taps = 0;
 
 private:
     DESCRIBE(TestBell, Component)
@@ -74,16 +74,16 @@ TEST_F(TapTest, FrontmostObjectIsTapped) {
     const TestBell& behind = Hang({0, 0.4f});
     const TestBell& inFront = Hang({0, 0});
     Tap({0, 0.7f});
-    EXPECT_EQ(inFront.rung, 1);
-    EXPECT_EQ(behind.rung, 0);
+    EXPECT_EQ(inFront.taps, 1);
+    EXPECT_EQ(behind.taps, 0);
     Tap({0, 1.2f});
-    EXPECT_EQ(behind.rung, 1);
+    EXPECT_EQ(behind.taps, 1);
 
     TestBell& bubble = Hang({0, 0.5f});
     bubble.Object().Add<TestBubble>();
     Tap({0, 0.7f});
-    EXPECT_EQ(bubble.rung, 1);
-    EXPECT_EQ(inFront.rung, 1);
+    EXPECT_EQ(bubble.taps, 1);
+    EXPECT_EQ(inFront.taps, 1);
 }
 
 TEST_F(TapTest, OnlyShortUncoveredPressOnSameObjectIsTap) {
@@ -92,7 +92,7 @@ TEST_F(TapTest, OnlyShortUncoveredPressOnSameObjectIsTap) {
     Press({0, 0.5f});
     Play(250ms);
     Release({0, 0.5f});
-    EXPECT_EQ(bell.rung, 0) << "a long press is not a tap";
+    EXPECT_EQ(bell.taps, 0) << "a long press is not a tap";
 
     SceneObject& canvas = Scenes::Active()->NewObject("Screen");
     canvas.Add<Canvas>();
@@ -102,15 +102,15 @@ TEST_F(TapTest, OnlyShortUncoveredPressOnSameObjectIsTap) {
     button.Add<Image>();
     Step();
     Tap({0, 0.3f});
-    EXPECT_EQ(bell.rung, 0) << "the object is behind an interface element";
+    EXPECT_EQ(bell.taps, 0) << "the object is behind a UI element";
     Destroy(canvas);
     Step();
     Tap({0, 0.3f});
-    EXPECT_EQ(bell.rung, 1);
+    EXPECT_EQ(bell.taps, 1);
 
     Press({0, 0.5f});
     Release({2, 0.5f});
-    EXPECT_EQ(bell.rung + other.rung, 1) << "released on another object";
+    EXPECT_EQ(bell.taps + other.taps, 1) << "released on another object";
 }
 
 TEST_F(TapTest, TapWithinOneSlowFrameCounts) {
@@ -120,20 +120,20 @@ TEST_F(TapTest, TapWithinOneSlowFrameCounts) {
     Pointer::Press();
     Pointer::Release();
     for (int i = 0; i < 3; ++i) Step(slow);
-    EXPECT_EQ(bell.rung, 1);
+    EXPECT_EQ(bell.taps, 1);
 
     Pointer::Press();
     Step(slow);
     Pointer::Release();
     Step(slow);
-    EXPECT_EQ(bell.rung, 2) << "press and release in different frames";
+    EXPECT_EQ(bell.taps, 2) << "press and release in different frames";
 
     Pointer::Press();
     Step(slow);
     Step(slow);
     Pointer::Release();
     Step(slow);
-    EXPECT_EQ(bell.rung, 2) << "a long press is not a tap";
+    EXPECT_EQ(bell.taps, 2) << "a long press is not a tap";
 }
 
 TEST_F(TapTest, CancelledPressNeitherTapsNorDrags) {
@@ -142,7 +142,7 @@ TEST_F(TapTest, CancelledPressNeitherTapsNorDrags) {
     Pointer::Cancel();
     Step();
     Release({0, 0.5f});  // the release is reported nevertheless
-    EXPECT_EQ(bell.rung, 0);
+    EXPECT_EQ(bell.taps, 0);
 
     Press({0, 0.5f});
     Pointer::Cancel();
@@ -151,7 +151,7 @@ TEST_F(TapTest, CancelledPressNeitherTapsNorDrags) {
     Play(1s);
     EXPECT_EQ(Looked(), Vector2());
     Tap({0, 0.5f});
-    EXPECT_EQ(bell.rung, 1);
+    EXPECT_EQ(bell.taps, 1);
 }
 
 TEST_F(TapTest, IslandIgnoresTouchUntilAllBlockersAreGone) {
@@ -163,12 +163,12 @@ TEST_F(TapTest, IslandIgnoresTouchUntilAllBlockersAreGone) {
     input->SubscribeTouchBlocker(lesson);
     input->UnsubscribeTouchBlocker(popup);
     Tap({0, 0.5f});
-    EXPECT_EQ(bell.rung, 0);
+    EXPECT_EQ(bell.taps, 0);
     EXPECT_FALSE(input->GetTouchCamera()->IsEnabled());
     Destroy(lesson);  // without unsubscribing
     Step();
     Tap({0, 0.5f});
-    EXPECT_EQ(bell.rung, 1);
+    EXPECT_EQ(bell.taps, 1);
     EXPECT_TRUE(input->GetTouchCamera()->IsEnabled());
 }
 

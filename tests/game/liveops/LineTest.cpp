@@ -22,7 +22,7 @@ TEST_F(LineTest, QuestOpensLineAndIntroducesFirstEvent) {
     NewsQueue::BeginPause();
     QuestPanel::Instance()->ForceCompleteQuest("q7_09");
     AwaitThat([] { return DialogController::IsAnybodySpeaking(); }, "the dialog to open");
-    EXPECT_GT(*NewsQueue::pauseSeconds, 0) << "an event that the player unlocked is announced during the herald's silence";
+    EXPECT_GT(*NewsQueue::pauseSeconds, 0) << "an event that the player unlocked is announced during the pause after other news";
     EXPECT_EQ(DialogController::Instance()->CurrentDialogId(), "ds_liveops_exp");
     EXPECT_EQ(Line().currentEventId, "liveops_exp");
     EXPECT_NEAR(double(Line().endTime), double(now + 2880 * 60), 30);

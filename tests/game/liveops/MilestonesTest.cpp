@@ -46,14 +46,14 @@ TEST_F(MilestonesTest, CraftCardsShowTheirEventPointsInEveryWorkshop) {
     Press("b_04");
     for (const std::string house : {"b_04", "b_09"}) {
         Play(1.5s);
-        int told = 0;
+        int messages = 0;
         for (const auto& card : Scenes::FindAll<ToolUI>()) {
             if (!card->IsActive() || !Exists(card->ID() + "/EventPoints/Label")) continue;
             EXPECT_EQ(TextOf(card->ID() + "/EventPoints/Label/Text"),
                       "x" + std::to_string(LiveopsCraftingController::Instance().PointsFor(card->ID())));
-            ++told;
+            ++messages;
         }
-        EXPECT_GT(told, 1) << house;
+        EXPECT_GT(messages, 1) << house;
         Tap("CraftingUI/Panel/Next");
     }
 }
@@ -89,11 +89,11 @@ TEST_F(MilestonesTest, RepeatedTapsClaimOnlyReachedMilestones) {
     EXPECT_EQ(Owned("m_23"), 0);
 }
 
-class LadderEndTest : public MilestonesTest, public testing::WithParamInterface<const char*> {};
-INSTANTIATE_TEST_SUITE_P(, LadderEndTest, testing::Values("popup_open", "popup_closed", "game_closed", "killed"),
+class MilestonesEndTest : public MilestonesTest, public testing::WithParamInterface<const char*> {};
+INSTANTIATE_TEST_SUITE_P(, MilestonesEndTest, testing::Values("popup_open", "popup_closed", "game_closed", "killed"),
                          [](const auto& info) { return std::string(info.param); });
 
-TEST_P(LadderEndTest, ReachedMilestonesArePaidOnceAtEnd) {
+TEST_P(MilestonesEndTest, ReachedMilestonesArePaidOnceAtEnd) {
     const std::string_view where = GetParam();
     UseSmallLadder();
     StartWith("liveops_exp");
@@ -184,7 +184,7 @@ TEST_F(MilestonesTest, LastClaimEndsEventAndIsPaidOnce) {
     EXPECT_EQ(Owned("m_23"), 5);
 }
 
-TEST_F(MilestonesTest, OpenPopupSurvivesShorterLadder) {
+TEST_F(MilestonesTest, OpenPopupSurvivesFewerMilestones) {
     StartWith("liveops_exp");
     Exp().AddPoint(2000);
     Press("LiveopsExpIcon");
@@ -305,8 +305,8 @@ TEST_F(MilestonesTest, EndPanelScrollsMedalsThatDoNotFit) {
     }
 }
 
-using LadderAbroadTest = Abroad<MilestonesTest>;
-TEST_F(LadderAbroadTest, ToolboxClaimedAbroadContainsToolsMadeAtHome) {
+using MilestonesAbroadTest = Abroad<MilestonesTest>;
+TEST_F(MilestonesAbroadTest, ToolboxClaimedAbroadContainsToolsMadeAtHome) {
     UseLadder("liveops_exp", R"([{"index": 0, "point": 100, "reward": {"id": "box_tool_random", "count": "6"}}])");
     StartWith("liveops_exp", {.buildings = {{"b_04", 1}}});
     SailTo(2);

@@ -101,11 +101,11 @@ TEST_F(MiniEventTest, RecipeShowsActualCraftTime) {
     CraftingUI::Instance()->Init("b_04");
     Press("Cards/t_09");
     Play(500ms);
-    const std::string told = TextOf("CraftingUI/Panel/Details/Reduced");
+    const std::string shownTime = TextOf("CraftingUI/Panel/Details/Reduced");
     Drag("Cards/t_09", "Panel/Queue");
     Play(100ms);
     const std::int64_t left = Crafts::TimeLeft(*Crafts::SortedQueue("b_04").at(0));
-    EXPECT_THAT(told, testing::AnyOf(Utils::FormatTimeSecond(left), Utils::FormatTimeSecond(left + 1)));
+    EXPECT_THAT(shownTime, testing::AnyOf(Utils::FormatTimeSecond(left), Utils::FormatTimeSecond(left + 1)));
 }
 
 TEST_F(MiniEventTest, LoopKeepsOrderAndPauses) {

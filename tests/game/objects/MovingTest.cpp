@@ -88,14 +88,14 @@ TEST_F(MovingTest, FinishedHarvestDoesNotCancelMove) {
 }
 
 TEST_F(MovingTest, QueuedPopupsWaitUntilMoveEnds) {
-    bool isTold = false;
+    bool isShown = false;
     Lift("b_02");
-    QueueShowManager::Instance()->Show("talk", [&] { isTold = true; }, QueueCommand::AutoTrueDelegate);
+    QueueShowManager::Instance()->Show("talk", [&] { isShown = true; }, QueueCommand::AutoTrueDelegate);
     Play(1s);
-    EXPECT_FALSE(isTold);
+    EXPECT_FALSE(isShown);
     Tap("MoveObjectUI/Panel/Yes");
     Play(1s);
-    EXPECT_TRUE(isTold);
+    EXPECT_TRUE(isShown);
 }
 
 TEST_F(MovingTest, MoveOntoAnotherBuildingCannotBeConfirmed) {

@@ -32,7 +32,7 @@ TEST_F(PiggyBankTest, QuestUnlocksBankThatCollectsShareOfSpentGems) {
     }
     Await("PiggyBank/Label", "7/480");
     Press("RightColumn/PiggyBank");
-    Press("Lesson/Ok");
+    Press("PiggyHelp/Ok");
     Play(100ms);
     Tap("Body/Buy");
     Play(100ms);
@@ -260,9 +260,9 @@ TEST_F(GrowthFundTest, NextFundFollowsLastClaimAndOpensByItselfOnce) {
 
 TEST_F(GrowthFundTest, FundShownWithClockAheadOpensAgainNextDay) {
     StartGameAt({.level = 5});
-    for (const auto& [later, greeting] : {std::pair{365 * 24h, "GrowthPackPanel"}, {-365 * 24h, ""}, {23h, ""}, {2h, "GrowthPackPanel"}}) {
+    for (const auto& [later, popup] : {std::pair{365 * 24h, "GrowthPackPanel"}, {-365 * 24h, ""}, {23h, ""}, {2h, "GrowthPackPanel"}}) {
         Restart(later);
         Play(2s);
-        EXPECT_EQ(OfferInFront(), greeting) << later.count();
+        EXPECT_EQ(OfferInFront(), popup) << later.count();
     }
 }

@@ -8,7 +8,7 @@ using namespace testing;
 namespace {
 class WaitingOffersTest : public OfferTest {
 protected:
-    void StartInSilence(const Progress& progress) {
+    void StartDuringPause(const Progress& progress) {
         LetNewsAppear();
         *NewsQueue::pauseSeconds = 30;
         StartGameAt(progress);
@@ -43,7 +43,7 @@ INSTANTIATE_TEST_SUITE_P(, OfferOpenedByPlayerTest,
 
 TEST_P(OfferOpenedByPlayerTest, IsNotShownAgain) {
     const Kind& kind = GetParam();
-    StartInSilence(kind.progress);
+    StartDuringPause(kind.progress);
     if (!kind.begin.empty()) Complete(kind.begin);
     Press("RightColumn/" + kind.icon);
     Play(1s);

@@ -46,7 +46,7 @@ void CountObjects(const SceneObject& object, const std::string& parent, std::map
     for (const SceneObject* child : object.Children()) CountObjects(*child, path, counts);
 }
 
-std::string LessonShown() {
+std::string TutorialStepShown() {
     const auto step = RunningTutorial::Any() ? Scenes::FindFirst<TutorialStep>() : Handle<TutorialStep>();
     return step ? RunningTutorial::Name() + "/" + step->Object().name : "";
 }
@@ -87,7 +87,7 @@ std::string Watchman::WhatBlocksIsland() {
     if (!SceneController::Instance().CanLoadScene() || !MapManager::HasInstance() || !MapManager::Instance()->HasLoadMap())
         return " the scene " + SceneController::Instance().ActiveSceneName();
     std::string what;
-    if (RunningTutorial::Any()) what += " the tutorial " + LessonShown();
+    if (RunningTutorial::Any()) what += " the tutorial " + TutorialStepShown();
     if (!UIHolder::Instance()->IsUIActive()) what += " a hidden interface";
     for (const auto& popup : UIHolder::Instance()->Object().GetAllInChildren<Popup>())
         if (!popup->Get<Notify>()) what += " the popup " + popup->Object().name;
@@ -104,8 +104,8 @@ bool Watchman::IsIslandBlocked() const { return Clock::RealSeconds() - lastFree 
 
 void Watchman::InspectBlocking() {
     const std::string what = WhatBlocksIsland();
-    const std::string lesson = LessonShown();
-    if (what.empty() || lesson != std::exchange(lastLesson, lesson)) lastFree = Clock::RealSeconds();
+    const std::string tutorialStep = TutorialStepShown();
+    if (what.empty() || tutorialStep != std::exchange(lastTutorialStep, tutorialStep)) lastFree = Clock::RealSeconds();
     Require(Clock::RealSeconds() - lastFree < secondsUntilStuck, "stuck behind" + what);
 }
 

@@ -24,7 +24,7 @@ private:
     void InspectMemory();
 
     double lastFree = 0;
-    std::string lastLesson;  // the island is not stuck while a tutorial advances
+    std::string lastTutorialStep;  // the island is not stuck while a tutorial advances
     double nextCount = 0;
     struct Namesakes {
         int most = 0;

@@ -11,7 +11,7 @@ struct Fault {
     friend void PrintTo(const Fault& fault, std::ostream* out) { *out << fault.name; }
     const char* name;
     void (*happen)();  // called before every check
-    const char* told;
+    const char* message;
 };
 
 PerRun<std::vector<std::string>> hoard;
@@ -38,7 +38,7 @@ TEST_P(WatchmanTest, ReportsFault) {
             watchman.Inspect(errors);
         }
     };
-    EXPECT_THAT(watch, testing::ThrowsMessage<GameError>(testing::HasSubstr(GetParam().told)));
+    EXPECT_THAT(watch, testing::ThrowsMessage<GameError>(testing::HasSubstr(GetParam().message)));
 }
 
 INSTANTIATE_TEST_SUITE_P(, WatchmanTest, testing::ValuesIn(faults), [](const auto& info) { return info.param.name; });

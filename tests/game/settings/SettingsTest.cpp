@@ -93,10 +93,10 @@ TEST_F(SettingsTest, ReviewThatEndsImmediatelyCountsAsNotShown) {
     };
     for (const auto& [seconds, error, wasShown] : {std::tuple{1, "", false}, {2, "", true}, {2, "no shop", false}}) {
         Service<StoreReview>::Use(std::make_unique<Shop>(seconds, error));
-        std::optional<bool> told;
-        NativeReviewManager::ShowReview([&](bool shown) { told = shown; });
+        std::optional<bool> result;
+        NativeReviewManager::ShowReview([&](bool shown) { result = shown; });
         Play(2.5s);
-        EXPECT_EQ(told, wasShown);
+        EXPECT_EQ(result, wasShown);
     }
 }
 

@@ -36,19 +36,19 @@ struct BundlesTest : GameTest {
 
 TEST_F(BundlesTest, FailedDownloadIsRetriedUntilItSucceeds) {
     struct Listener : Referable, IMessageHandle {
-        void HandleMessage(const Message& message) override { heard.push_back(message.Get<std::string>(0)); }
-        std::vector<std::string> heard;
+        void HandleMessage(const Message& message) override { received.push_back(message.Get<std::string>(0)); }
+        std::vector<std::string> received;
     } listener;
     MessageManager::AddSubscriber(QenMessageType::OnCompleteDownloadBundle, &listener);
     assets->sizes["Map_2"] = 2000000;
     assets->failures["Map_2"] = 2;
     StartGameAt({.level = 3});
-    EXPECT_TRUE(listener.heard.empty()) << "the game starts without the missing bundle";
+    EXPECT_TRUE(listener.received.empty()) << "the game starts without the missing bundle";
     for (int tries = 0; tries < 3; ++tries) {
         for (int minute = 0; minute < 15; ++minute) Step(60);
         Play(3s);
     }
-    EXPECT_EQ(listener.heard, (std::vector<std::string>{"Map_2"}));
+    EXPECT_EQ(listener.received, (std::vector<std::string>{"Map_2"}));
     EXPECT_EQ(assets->downloads["Map_2"], 3);
 }
 

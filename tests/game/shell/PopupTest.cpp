@@ -65,7 +65,7 @@ TEST_F(PopupTest, ToastStaysForRequestedTime) {
     EXPECT_FALSE(Exists("Notify"));
 }
 
-TEST_F(PopupTest, ForgottenInterfaceLockEndsWhenNothingIsVisible) {
+TEST_F(PopupTest, ForgottenUILockEndsWhenNothingIsVisible) {
     UIHolder& holder = *UIHolder::Instance();
     SceneObject& island = Scenes::Active()->NewObject("Island");
     island.Add<TouchCamera>();
@@ -82,7 +82,7 @@ TEST_F(PopupTest, ForgottenInterfaceLockEndsWhenNothingIsVisible) {
     EXPECT_THAT(errors, testing::ElementsAre(testing::HasSubstr("Tutorial is subscribed for too long")));
 }
 
-TEST_F(PopupTest, InterfaceReturnsWhenLastSubscriberIsGone) {
+TEST_F(PopupTest, UIReturnsWhenLastSubscriberIsGone) {
     UIHolder& holder = *UIHolder::Instance();
     SceneObject& dialog = Scenes::Active()->NewObject("Dialog");
     SceneObject& game = Scenes::Active()->NewObject("Game");

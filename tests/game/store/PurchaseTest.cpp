@@ -111,9 +111,9 @@ TEST_F(PurchaseTest, OrderIsAccessibleOnlyToItsBuyer) {
     EXPECT_EQ(ClosedOrders(), 0u);
 
     int refused = 0;
-    const std::string wish = R"({"product":"mirel.tier.499","token":"gems_2/0","device":"","cents":0})", order = Orders()[0].ToText();
+    const std::string purchase = R"({"product":"mirel.tier.499","token":"gems_2/0","device":"","cents":0})", order = Orders()[0].ToText();
     for (const auto& [path, body, buyer, refusal] :
-         {std::tuple{"buy", wish, "", 401}, {"confirm", order, "", 401}, {"confirm", order, "Bearer stranger", 403}})
+         {std::tuple{"buy", purchase, "", 401}, {"confirm", order, "", 401}, {"confirm", order, "Bearer stranger", 403}})
         Http::Send({.url = store.Address() + "/store/" + path, .method = "POST", .headers = {{"Authorization", buyer}}, .body = body},
                    [&, expected = refusal](const HttpAnswer& answer) { refused += answer.status == expected; });
     PlayUntil([&] { return refused == 3; });

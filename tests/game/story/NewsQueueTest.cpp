@@ -303,10 +303,10 @@ TEST_P(OlderSaveTest, EndOfEventWithoutPlayedTutorialIsNotShown) {
     LetNewsAppear(true);
     Clock::Sleep(25 * 24 * 3600);
     ReturnAfter(false);
-    std::vector<std::string> told;
+    std::vector<std::string> announced;
     for (const auto& event : DataWrapperNews::GetEnded())
-        if (event->kind != ResultPopup::onlyPrizes) told.push_back(event->event);
-    EXPECT_THAT(told, AllOf(testing::SizeIs(events.size()), Not(testing::Contains(events.at(GetParam())))));
+        if (event->kind != ResultPopup::onlyPrizes) announced.push_back(event->event);
+    EXPECT_THAT(announced, AllOf(testing::SizeIs(events.size()), Not(testing::Contains(events.at(GetParam())))));
 }
 
 // After each tap of the introduction the game is killed or closed, or the island is reloaded. The introduction then starts over,

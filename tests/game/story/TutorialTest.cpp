@@ -13,10 +13,10 @@ class TutorialTest : public GameTest {
 protected:
     TutorialTest() {
         StartNewGame();
-        TeachLessons();
+        ReplaceTutorials();
     }
     // Replaces the island's tutorials with the two from tests/content.
-    void TeachLessons() {
+    void ReplaceTutorials() {
         Destroy(*FindByName("Tutorials"));
         Step();
         PlayerPrefController::SkipTutorial = false;

@@ -150,7 +150,7 @@ TEST_F(BrickTest, TutorialContinuesAfterKillAndCostsOneHammer) {
     Run().tutorialsCompleted.clear();
     Open();
     const int tools = Game().Tools();
-    for (const char* step : {"BreakABrick/Content/Spot", "SeeTheEggs/Content", "SeeTheRocket/Content", "SeeTheLadder/Content/Spot"}) {
+    for (const char* step : {"BreakABrick/Content/Spot", "SeeTheEggs/Content", "SeeTheRocket/Content", "SeeTheMilestones/Content/Spot"}) {
         Await(step);
         Save();
         KillAndRestart();

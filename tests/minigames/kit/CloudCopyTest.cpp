@@ -83,7 +83,7 @@ TEST_F(CloudCopyTest, PurchaseIsKeptWhenCopyOfOtherDeviceIsLoaded) {
         tablets[level] = Smash().Text();
     }
     Reach(4);
-    Smash().SettlePack("smash_sale_2");
+    Smash().OnPackPaid("smash_sale_2");
     EXPECT_EQ(Smash().Tools(), tools + 22);
     for (const auto& [level, copy] : tablets) {
         ReturnToThePhone(copy);

@@ -46,7 +46,7 @@ TEST_P(IntroductionTest, LeadsIntoGameAndToFirstFind) {
     }
     EXPECT_EQ(game.Record().level, 1);
     Press("RewardUI/Tap");
-    Press("SeeTheLadder/Content/Spot");
+    Press("SeeTheMilestones/Content/Spot");
     Press("MilestoneInfoUI/Panel/Close");
     AwaitGone("MilestoneInfoUI");
     EXPECT_TRUE(game.Record().IsTutorialCompleted(game.Row().lesson));

@@ -68,9 +68,9 @@ TEST_F(AnimatorTest, StateMachineShowsOneChildAtATime) {
 
 class Bell : public Component, public IContactListener {
 public:
-    void OnContactBegin(Collider& other) override { heard += "+" + other.Object().name; }
-    void OnContactEnd(Handle<Collider>) override { heard += "-"; }
-    std::string heard;
+    void OnContactBegin(Collider& other) override { contacts += "+" + other.Object().name; }
+    void OnContactEnd(Handle<Collider>) override { contacts += "-"; }
+    std::string contacts;
     DESCRIBE(Bell, Component)
 };
 REGISTER(Bell)
@@ -80,17 +80,17 @@ TEST_F(AnimatorTest, CollidersReportContactsAndAreFoundFrontFirst) {
     Handle<SceneObject> cat = Make("<object name='cat' at='5,0.5'><PolygonCollider points='-1,0,1,0,0,1' moves='true'/></object>");
     Handle<Bell> bell = door->Get<Bell>();
     Step();
-    EXPECT_EQ(bell->heard, "");
+    EXPECT_EQ(bell->contacts, "");
     cat->SetPosition({0, 0.5f, 0});
     Step();
     Step();
-    EXPECT_EQ(bell->heard, "+cat");
+    EXPECT_EQ(bell->contacts, "+cat");
     const auto found = Collider::At({0, 0.6f});
     ASSERT_EQ(found.size(), 2u);
     EXPECT_EQ(found[0]->Object().name, "door");
     Destroy(cat);
     Step();
     Step();
-    EXPECT_EQ(bell->heard, "+cat-");
+    EXPECT_EQ(bell->contacts, "+cat-");
 }
 }

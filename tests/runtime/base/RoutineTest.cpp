@@ -25,11 +25,11 @@ struct RoutineTest : RunTest {
 
 TEST_F(RoutineTest, FirstStepRunsAtStartAndRestOnLaterFrames) {
     Walker walker;
-    RoutineHandle told = walker.StartRoutine(Tell("tale"));
+    RoutineHandle routine = walker.StartRoutine(Tell("tale"));
     EXPECT_THAT(story, ElementsAre("tale starts"));
     Step();
     EXPECT_THAT(story, ElementsAre("tale starts", "tale ends"));
-    EXPECT_FALSE(told.IsRunning());
+    EXPECT_FALSE(routine.IsRunning());
 }
 
 TEST_F(RoutineTest, WaitsFollowGameTimeRealTimeOrCondition) {

@@ -83,13 +83,14 @@ std::string MissingOnLadders() {
     return missing;
 }
 
-std::string TalkOfLadder() {
+std::string NewsOfMilestones() {
     std::string talk;
     for (const MilestoneEvent* ladder : Ladders()) talk += Talk(*ladder);  // only one is active at a time
     return talk;
 }
 
-const SimulatedFeature climber({.name = "ladders of prizes", .visit = &ClimbLadders, .missing = &MissingOnLadders, .news = &TalkOfLadder});
+const SimulatedFeature climber(
+    {.name = "ladders of prizes", .visit = &ClimbLadders, .missing = &MissingOnLadders, .news = &NewsOfMilestones});
 
 // --- Race and leaderboard ---
 

@@ -41,7 +41,7 @@ std::vector<SimulatedFeature::Behaviour>& Features() {
 
 PerRun<Reader> reader;
 
-std::set<std::string> heard;                            // names and titles of all windows that the player has read
+std::set<std::string> readWindows;                      // names and titles of all windows that the player has read
 std::map<std::string, std::string> newsOf, holdingsOf;  // what was active and owned at the end of the last visit, by feature
 std::optional<UtcTime> wrongClock;                      // the time at the last start, if it was wrong
 int faults = 0;
@@ -186,8 +186,8 @@ void Month::CheckAnnouncements() {
         const std::string news = feature.news ? feature.news() : "";
         const std::string before = std::exchange(newsOf[feature.name], news);
         if (before == news || before.empty()) continue;
-        const bool wasHeard = heard.erase(before) > 0;
-        if (wasHeard || today.minutesAVisit == 0) continue;
+        const bool wasRead = readWindows.erase(before) > 0;
+        if (wasRead || today.minutesAVisit == 0) continue;
         std::cout << "NOT ANNOUNCED: " << before << ", which has ended" << std::endl;
         ++faults;
     }
@@ -258,7 +258,7 @@ bool Month::ReadOn() {
         ++faults;
     }
     for (const Reader::Window& window : reader->Windows())
-        if (window.taps > 0) heard.insert({window.name, window.title});
+        if (window.taps > 0) readWindows.insert({window.name, window.title});
     return hasRead;
 }
 
@@ -294,9 +294,9 @@ Routine Month::Tap(std::string name) {
     TapReadiness watch;
     const double latest = Clock::GameSeconds() + timeout;
     for (double end = Clock::GameSeconds() + secondsToWait; !watch.IsReady(name);) {
-        if (IsAdBreak() || Reader::IsBeingTold()) end = std::min(Clock::GameSeconds() + secondsToWait, latest);
+        if (IsAdBreak() || Reader::IsInDialogOrTutorial()) end = std::min(Clock::GameSeconds() + secondsToWait, latest);
         if (Clock::GameSeconds() >= end) co_return LogInfo("[Month] cannot tap " + name);
-        if (Reader::IsBeingTold() && ReadOn()) co_await AMoment();
+        if (Reader::IsInDialogOrTutorial() && ReadOn()) co_await AMoment();
         co_await NextFrame();
     }
     Pointer::Move(PlaceToTap(name));

@@ -147,6 +147,6 @@ Routine AccountTransactionController::AskAgainAfterStart() {
     FirebaseServiceController& service = *FirebaseServiceController::Instance();
     const FirebaseBackupController& backups = service.BackupController();
     co_await Until([&] { return service.User() && !backups.IsCheckingBackupRestore() && IsPlayerFree(); });
-    if (!backups.HasManualLoginStarted() && !backups.IsChoiceSettled())
+    if (!backups.HasManualLoginStarted() && !backups.HasChosenSave())
         service.SaveDataToDatabase({}, [](const std::string& failure) { LogWarning(failure); });
 }

@@ -13,7 +13,7 @@
 REGISTER(EatingBuilding)
 
 namespace {
-constexpr QenMessageType heardByTable[] = {QenMessageType::OnReceiveItem, QenMessageType::OnConsumeItem};
+constexpr QenMessageType tableMessages[] = {QenMessageType::OnReceiveItem, QenMessageType::OnConsumeItem};
 }
 
 void EatingBuilding::Init(Vector2Int cell) {
@@ -36,11 +36,11 @@ void EatingBuilding::OpenFunctionPanel() {
 void EatingBuilding::Eat() {
     const auto& roster = CharacterController::Instance()->GetCharacters();
     for (std::size_t seat = 0; seat < std::min(roster.size(), eatingPos->Children().size()); ++seat) {
-        Character& guest = *roster[seat];
-        if (!DataWrapperCharacter::IsCharacterUnlocked(guest.Name()) || !guest.CanEat() || !guest.CanMove()) continue;
-        guest.PlaceAt(eatingPos->Child(seat).Position());
-        guest.PlayAnimation(PlayerAnimation::Eat, 0, {});
-        guest.ChangePose((GetRenderPosition() - guest.Position()).XY());
+        Character& helper = *roster[seat];
+        if (!DataWrapperCharacter::IsCharacterUnlocked(helper.Name()) || !helper.CanEat() || !helper.CanMove()) continue;
+        helper.PlaceAt(eatingPos->Child(seat).Position());
+        helper.PlayAnimation(PlayerAnimation::Eat, 0, {});
+        helper.ChangePose((GetRenderPosition() - helper.Position()).XY());
     }
 }
 
@@ -66,11 +66,11 @@ void EatingBuilding::SpawnFoodOnTable() {
 
 void EatingBuilding::OnEnabled() {
     BuildingObject::OnEnabled();
-    for (const QenMessageType type : heardByTable) MessageManager::SubscribeWhileEnabled(type, this);
+    for (const QenMessageType type : tableMessages) MessageManager::SubscribeWhileEnabled(type, this);
     SpawnFoodOnTable();
 }
 
 void EatingBuilding::HandleMessage(const Message& message) {
     BuildingObject::HandleMessage(message);
-    if (std::ranges::count(heardByTable, message.type) && ConfigWrapperItem::IsFood(message.Get<std::string>(0))) SpawnFoodOnTable();
+    if (std::ranges::count(tableMessages, message.type) && ConfigWrapperItem::IsFood(message.Get<std::string>(0))) SpawnFoodOnTable();
 }

@@ -20,7 +20,7 @@
 REGISTER(CraftingPopup)
 
 namespace {
-constexpr QenMessageType heardByPopup[] = {QenMessageType::OnAlterCrafting, QenMessageType::OnDataChange, QenMessageType::OnLevelUp};
+constexpr QenMessageType popupMessages[] = {QenMessageType::OnAlterCrafting, QenMessageType::OnDataChange, QenMessageType::OnLevelUp};
 }
 
 // --- Opening and closing ---
@@ -104,7 +104,7 @@ void CraftingPopup::GoToHouse(int step) {
 
 void CraftingPopup::OnEnabled() {
     Popup::OnEnabled();
-    for (const QenMessageType type : heardByPopup) MessageManager::SubscribeWhileEnabled(type, this);
+    for (const QenMessageType type : popupMessages) MessageManager::SubscribeWhileEnabled(type, this);
 }
 
 void CraftingPopup::HandleMessage(const Message& message) {

@@ -10,8 +10,8 @@
 REGISTER(ToolUI)
 
 namespace {
-constexpr QenMessageType heardByCard[] = {QenMessageType::OnMiningResource, QenMessageType::OnCollectToolCraft,
-                                          QenMessageType::OnAlterCrafting};
+constexpr QenMessageType cardMessages[] = {QenMessageType::OnMiningResource, QenMessageType::OnCollectToolCraft,
+                                           QenMessageType::OnAlterCrafting};
 }
 
 void ToolUI::Init(std::string recipeId) {
@@ -39,5 +39,5 @@ void ToolUI::ShowRequiredLevel() const {
 }
 
 void ToolUI::OnEnabled() {
-    for (const QenMessageType type : heardByCard) MessageManager::SubscribeWhileEnabled(type, this);
+    for (const QenMessageType type : cardMessages) MessageManager::SubscribeWhileEnabled(type, this);
 }

@@ -26,7 +26,7 @@ std::string ShownKey() { return "show_" + CardAlbumRun::EventAlbumName() + "_sal
 const Pack* FindPack(const std::string& name) { return IAPPackController::GetPackByName(name); }
 }
 
-const PurchaseHandler AlbumSale::purchaseHandler("sale_albums_", SettlePurchase);
+const PurchaseHandler AlbumSale::purchaseHandler("sale_albums_", OnPackBought);
 
 // --- The running sale ---
 
@@ -107,7 +107,7 @@ void AlbumSale::Count(const std::string& what) const {
 // --- Packs for money ---
 
 // Ends the sale without lowering the next one's price. A purchase that is confirmed late ends the sale that is running by then.
-void AlbumSale::SettlePurchase(const std::string& packName) {
+void AlbumSale::OnPackBought(const std::string& packName) {
     if (Preferences::GetInt(Key("initTimeStamp")) == 0) return;
     const auto sale = GetOrStart();
     if (!sale || sale->isForVideos) return;

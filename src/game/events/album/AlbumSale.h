@@ -34,7 +34,7 @@ public:
 
 private:
     static std::optional<AlbumSale> NewSale();
-    static void SettlePurchase(const std::string& packName);
+    static void OnPackBought(const std::string& packName);
     bool IsComplete() const;  // all its packs are in the catalogue
     void Begin() const;
     void End(std::int64_t time) const;

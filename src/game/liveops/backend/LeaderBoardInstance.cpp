@@ -48,7 +48,7 @@ LeaderBoardInstance::LeaderBoardInstance(EventData event) : Data(std::move(event
     if (!IsName(Data.eventName)) throw WrongValueError("invalid event name: " + Data.eventName);
     for (const auto& band : Data.rewards) FormatRewards(band.reward);
     const std::size_t cut = std::min(Data.scoreType.find('|'), Data.scoreType.size());
-    const auto heard = QenMessageType(NumberIn(std::string_view(Data.scoreType).substr(0, cut)));
+    const auto messageType = QenMessageType(NumberIn(std::string_view(Data.scoreType).substr(0, cut)));
     for (const auto& entry : EntriesOf(std::string_view(Data.scoreType).substr(std::min(cut + 1, Data.scoreType.size())), 2))
         progressInfo[std::string(Trim(entry[0]))] = NumberIn(entry[1]);
 
@@ -58,7 +58,7 @@ LeaderBoardInstance::LeaderBoardInstance(EventData event) : Data(std::move(event
         DataWrapperEvent::StartEvent(state);
         DataController::SaveData(true);
     }
-    MessageManager::AddSubscriber(heard, this);
+    MessageManager::AddSubscriber(messageType, this);
 }
 
 // Rounded up to full seconds: the backend is asked for the result at this time, and must have closed the event by then.

@@ -92,7 +92,7 @@ void Finish(const EventState& state, const FinishedEvent& over) {
 }
 
 // Several requests may be running for the same event. The first answer that contains the event finishes it.
-void SettleIfOver(const std::string& triggerPoint, const std::vector<FinishedEvent>& finished) {
+void FinishIfOver(const std::string& triggerPoint, const std::vector<FinishedEvent>& finished) {
     const auto state = DataWrapperEvent::GetEventState(triggerPoint);
     if (!state) return;
     const auto over = std::ranges::find(finished, state->id, &FinishedEvent::id);
@@ -100,16 +100,16 @@ void SettleIfOver(const std::string& triggerPoint, const std::vector<FinishedEve
 }
 
 // Waits until an island is played, because the answer may come during a tutorial.
-Routine SettleOnIsland(std::string triggerPoint, std::vector<FinishedEvent> finished, int game) {
+Routine FinishOnIsland(std::string triggerPoint, std::vector<FinishedEvent> finished, int game) {
     while (!IsIslandPlayed()) co_await RealSeconds(0.5);
-    if (game == boards->game) SettleIfOver(triggerPoint, finished);
+    if (game == boards->game) FinishIfOver(triggerPoint, finished);
 }
 
 Routine IECompleteEvent(std::string triggerPoint, int game) {
     while (!IsLoggedIn() || !IsIslandPlayed()) co_await RealSeconds(0.5);
     if (game != boards->game || !DataWrapperEvent::GetEventState(triggerPoint)) co_return;
     EventController::GetFinishEvents([triggerPoint, game](const std::vector<FinishedEvent>& finished) {
-        Routines::PersistentHolder().StartRoutine(SettleOnIsland(triggerPoint, finished, game));
+        Routines::PersistentHolder().StartRoutine(FinishOnIsland(triggerPoint, finished, game));
     });
 }
 

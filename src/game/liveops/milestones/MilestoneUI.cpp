@@ -38,13 +38,13 @@ void MilestoneUI::OnDisabled() {
 void MilestoneUI::SetupData() {
     const std::vector<MilestoneConfig>& ladder = Ladder().Config()->milestones;
     while (elementHolder->Children().size() < ladder.size()) Instantiate(elementTemplate, &*elementHolder);
-    const auto heightOf = [this](std::size_t rung) { return heights.empty() ? 0 : heights[rung % heights.size()]; };
+    const auto heightOf = [this](std::size_t milestone) { return heights.empty() ? 0 : heights[milestone % heights.size()]; };
     for (std::size_t i = 0; i < elementHolder->Children().size(); ++i) {
-        SceneObject& rung = elementHolder->Child(i);
-        rung.SetActive(i < ladder.size());
+        SceneObject& milestone = elementHolder->Child(i);
+        milestone.SetActive(i < ladder.size());
         if (i >= ladder.size()) continue;
-        rung.Get<MilestoneElement>()->SetupData(ladder[i], {heightOf(i == 0 ? 0 : i - 1), heightOf(i)},
-                                                [this](MilestoneElement& tapped) { ShowGiftInfo(tapped); });
+        milestone.Get<MilestoneElement>()->SetupData(ladder[i], {heightOf(i == 0 ? 0 : i - 1), heightOf(i)},
+                                                     [this](MilestoneElement& tapped) { ShowGiftInfo(tapped); });
     }
 }
 
@@ -53,8 +53,8 @@ void MilestoneUI::UpdatePopupInfo() {
     const MilestoneConfig* next = Ladder().CurrentMilestone();
     if (next) ShowNext(*next);
     btnClaim->SetActive(Ladder().CanClaim());
-    const int rungs = int(elementHolder->Children().size()), claimed = next ? Ladder().Data()->currentMilestone : rungs;
-    for (int i = 0; i < rungs; ++i)
+    const int count = int(elementHolder->Children().size()), claimed = next ? Ladder().Data()->currentMilestone : count;
+    for (int i = 0; i < count; ++i)
         elementHolder->Child(std::size_t(i))
             .Get<MilestoneElement>()
             ->Show(i < claimed, i == claimed && Ladder().CanClaim(), i > 0 && i <= claimed);
@@ -87,8 +87,8 @@ void MilestoneUI::OnClickClaim() {
     });
 }
 
-void MilestoneUI::ShowGiftInfo(MilestoneElement& rung) {
-    const CountObject& reward = rung.Reward();
-    if (reward.id.starts_with("r_")) popupGiftInfo->ShowAt(rung.Face(), ConfigWrapperResource::GetResourceData(reward.id)->rewards);
-    else if (LiveopsUtils::IsToolBox(reward.id)) popupBoxToolInfo->ShowAt(rung.Face());
+void MilestoneUI::ShowGiftInfo(MilestoneElement& milestone) {
+    const CountObject& reward = milestone.Reward();
+    if (reward.id.starts_with("r_")) popupGiftInfo->ShowAt(milestone.Face(), ConfigWrapperResource::GetResourceData(reward.id)->rewards);
+    else if (LiveopsUtils::IsToolBox(reward.id)) popupBoxToolInfo->ShowAt(milestone.Face());
 }

@@ -25,7 +25,7 @@ private:
     void SetupData();
     void UpdatePopupInfo();
     void ShowNext(const MilestoneConfig& next);
-    void ShowGiftInfo(MilestoneElement& rung);
+    void ShowGiftInfo(MilestoneElement& milestone);
     void ScrollToCurrent();
 
     Handle<SceneObject> elementHolder;

@@ -24,7 +24,7 @@ public:
     // To be called after `Show`: the price that a yes callback will take. If the player can no longer pay it, yes cancels.
     void RequireForYes(CountObject cost) { price = std::move(cost); }
 
-    bool CanSayYes() const { return buttonYes->IsInteractable(); }
+    bool CanConfirm() const { return buttonYes->IsInteractable(); }
     void Yes();
     void No();
     void Flip();

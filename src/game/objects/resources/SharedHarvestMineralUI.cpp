@@ -25,7 +25,7 @@
 REGISTER(SharedHarvestMineralUI)
 
 namespace {
-constexpr float secondsUntilItGoes = 10;
+constexpr float secondsUntilClosed = 10;
 constexpr float pale = 0.5f;
 
 void GrowIn(SceneObject& face) {
@@ -90,7 +90,7 @@ void SharedHarvestMineralUI::ShowWhetherAffordable() {
 void SharedHarvestMineralUI::Activate() {
     if (isActive) return;
     isActive = activateThisFrame = true;
-    timer = secondsUntilItGoes;
+    timer = secondsUntilClosed;
     group->SetAlpha(1);
 }
 
@@ -120,7 +120,7 @@ void SharedHarvestMineralUI::OnEnabled() {
     MessageManager::SubscribeWhileEnabled(QenMessageType::OnOpenHarvestUI, this);
     MessageManager::SubscribeWhileEnabled(QenMessageType::OnDataChange, this);
     canClick = true;
-    timer = secondsUntilItGoes;
+    timer = secondsUntilClosed;
 }
 
 void SharedHarvestMineralUI::OnDisabled() {

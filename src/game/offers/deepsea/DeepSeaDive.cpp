@@ -14,12 +14,12 @@ namespace {
 using SavedDive = DataWrapperSaleDeepSea;
 PerRun<std::optional<SaleDeepSeaConfig>> diveConfig;
 
-void SettleDiveStep(const std::string& packName) {
+void OnDivePackBought(const std::string& packName) {
     const auto& steps = DeepSeaDive::Config().rewardsData;
     const std::size_t current = std::size_t(SavedDive::CurrentPackIndex());
     if (current < steps.size() && steps[current].packName == packName) DeepSeaDive::TakeStep(packName);
 }
-const PurchaseHandler divePurchase("", SettleDiveStep);
+const PurchaseHandler divePurchase("", OnDivePackBought);
 }
 
 const SaleDeepSeaConfig& DeepSeaDive::Config() {
@@ -46,7 +46,7 @@ void DeepSeaDive::TakeStep(const std::string& funnelAction) {
     MessageManager::SendMessage({QenMessageType::OnClaimSaleDeepSea});
 }
 
-void DeepSeaDive::SettleEnd() {
+void DeepSeaDive::GiveStepsAfterEnd() {
     if (TimeManager::UnixTimeNow() < EndTime()) return;
     std::vector<OfferStep> steps;
     for (const SaleDeepSeaReward& step : Config().rewardsData) steps.push_back({step.rewards, !step.packName.empty()});

@@ -15,5 +15,5 @@ public:
     static void TakeStep(const std::string& funnelAction);
     // After the end, gives the player the free steps that a purchase has unlocked. Called regularly, because the
     // store may confirm a purchase late.
-    static void SettleEnd();
+    static void GiveStepsAfterEnd();
 };

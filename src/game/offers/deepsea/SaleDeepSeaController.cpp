@@ -21,7 +21,7 @@ void SaleDeepSeaController::Begin() {
 }
 
 void SaleDeepSeaController::Refresh() {
-    DeepSeaDive::SettleEnd();
+    DeepSeaDive::GiveStepsAfterEnd();
     Object().SetActive(isOffered && DeepSeaDive::HasActive());
     if (Object().IsActiveSelf()) Icon().CountDownTo(DeepSeaDive::EndTime());
 }

@@ -35,7 +35,7 @@ void ProgressEnergyController::InitContent() {
 }
 
 // Does nothing while the panel is open, because the player can still take the steps there.
-void ProgressEnergyController::SettleEnd() {
+void ProgressEnergyController::GiveStepsAfterEnd() {
     if (TimeManager::UnixTimeNow() < SavedLadder::GetEndTimeStamp() || SaleProgressEnergyPanel::IsShowing()) return;
     std::vector<OfferStep> steps;
     for (const ProgressEnergyPack& step : SavedLadder::Config().rewards) steps.push_back({step.reward, step.price > 0});
@@ -57,7 +57,7 @@ void ProgressEnergyController::Count(const std::string& name, int value) { Count
 void ProgressEnergyController::Begin() { Listen({QenMessageType::OnConsumeItem, QenMessageType::OnBuyProgressEnergy}); }
 
 void ProgressEnergyController::Refresh() {
-    SettleEnd();
+    GiveStepsAfterEnd();
     Object().SetActive(IsRunning());
     if (!IsRunning()) return;
     Icon().CountDownTo(SavedLadder::GetEndTimeStamp());

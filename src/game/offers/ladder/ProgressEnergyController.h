@@ -19,7 +19,7 @@ public:
 private:
     void Begin() override;
     void Refresh() override;
-    static void SettleEnd();  // after the end, gives the player the free steps that a paid one has unlocked
+    static void GiveStepsAfterEnd();  // after the end, gives the player the free steps that a paid one has unlocked
 
     DESCRIBE(ProgressEnergyController, OfferIcon, OnClick)
 };

@@ -18,12 +18,12 @@ constexpr SaleSlot dailySlot{"SaleDayActivePack", "SaleDay_timeStamp"};
 constexpr IntPreference pauseStart{"SaleDay_hideTimeStamp", 0};
 constexpr FlagPreference hasBoughtDaily{"is_buy_saleDay", false};
 
-void SettleDailySale(const std::string&) {
+void OnDailyPackBought(const std::string&) {
     hasBoughtDaily = true;
     pauseStart = TimeManager::UnixTimeNow();
     SaleSlot::AnnounceEnd();
 }
-const PurchaseHandler dailyPurchase("sale_day_", SettleDailySale);
+const PurchaseHandler dailyPurchase("sale_day_", OnDailyPackBought);
 }
 
 DailySale::DailySale(std::string resourceTag) : SingleOfferSale(dailySlot), resourceTag(std::move(resourceTag)) {}

@@ -21,11 +21,11 @@ constexpr SaleSlot bombSlot{"SaleBomb", "SaleBomb_timeStamp"};
 constexpr IntPreference nextBombSale{"SaleBombCooldown", 0};
 constexpr IntPreference nextBombShow{"SaleBombShowCooldown", 0};
 
-void SettleBombSale(const std::string& packName) {
+void OnBombPackBought(const std::string& packName) {
     if (const Pack* pack = IAPPackController::GetPackByName(packName)) nextBombSale = TimeManager::UnixTimeNow() + pack->showCoolDown;
     bombSlot.End();
 }
-const PurchaseHandler bombPurchase("sale_bomb_", SettleBombSale);
+const PurchaseHandler bombPurchase("sale_bomb_", OnBombPackBought);
 
 bool HasAnyBomb() {
     return std::ranges::any_of(std::array{"bomb_1", "bomb_2", "bomb_3"}, [](const char* id) { return DataWrapperItem::GetItem(id) > 0; });

@@ -15,12 +15,12 @@ namespace {
 constexpr SaleSlot energySlot{"SaleEnergy", "SaleEnergy_timeStamp"};
 constexpr SaleSlot gemQuestSlot{"SaleGemQuest", "SaleGemQuest_timeStamp"};
 
-void SettleQuestSale(const std::string& packName) {
+void OnQuestPackBought(const std::string& packName) {
     if (gemQuestSlot.pack.Get() == packName) FirebaseServiceController::Instance()->LogSaleGemBuySuccess("SaleGemQuest", packName);
     energySlot.EndIfPackIs(packName);
     gemQuestSlot.EndIfPackIs(packName);
 }
-const PurchaseHandler questSalePurchase("", SettleQuestSale);
+const PurchaseHandler questSalePurchase("", OnQuestPackBought);
 }
 
 QuestSale::~QuestSale() = default;

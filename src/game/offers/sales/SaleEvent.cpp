@@ -14,11 +14,11 @@ constexpr SaleSlot seasonSlot{"SaleNoel2025", "SaleNoel2025_timeStamp"};
 constexpr FlagPreference hasBoughtSeasonGift{"Buy_Sale_Noel2025", false};
 constexpr TextPreference season{"event_sale_active", ""};
 
-void SettleSeasonGift(const std::string&) {
+void OnSeasonPackBought(const std::string&) {
     hasBoughtSeasonGift = true;
     seasonSlot.End();
 }
-const PurchaseHandler seasonPurchase("sale_noel_", SettleSeasonGift);
+const PurchaseHandler seasonPurchase("sale_noel_", OnSeasonPackBought);
 }
 
 SaleEvent::SaleEvent() : SingleOfferSale(seasonSlot) {}

@@ -54,7 +54,7 @@ Routine WriteNextSlot(std::string category, std::string day, std::string packed)
     if (!fault->empty()) throw GameError(*fault);
 }
 
-Routine LoadAndTell(DocumentPath docRef, std::function<void(const std::string&)> onCompleted, std::function<void()> onFailed) {
+Routine LoadWithCallbacks(DocumentPath docRef, std::function<void(const std::string&)> onCompleted, std::function<void()> onFailed) {
     std::string text;
     try {
         co_await BackupDataController::LoadBackupDataAsync(docRef, text);
@@ -133,7 +133,7 @@ Routine BackupDataController::LoadBackupDataAsync(DocumentPath docRef, std::stri
 
 void BackupDataController::LoadBackupData(DocumentPath docRef, std::function<void(const std::string&)> onCompleted,
                                           std::function<void()> onFailed) {
-    Routines::PersistentHolder().StartRoutine(LoadAndTell(std::move(docRef), std::move(onCompleted), std::move(onFailed)));
+    Routines::PersistentHolder().StartRoutine(LoadWithCallbacks(std::move(docRef), std::move(onCompleted), std::move(onFailed)));
 }
 
 void BackupDataController::LoadBackupData(std::string_view path, std::function<void(const std::string&)> onCompleted,

@@ -33,7 +33,7 @@ RestoredBackup PrepareMainGame(const std::string& text) {
     restored.CloudData[ForeignSave::rootCollection] = ToJson(root);
     restored.Apply = [data] {
         DataController::RestoreBackupData(data);
-        CloudChoice::Settle(FirebaseServiceController::Instance()->UserId());
+        CloudChoice::Save(FirebaseServiceController::Instance()->UserId());
         ForeignSave::AnnounceInstalled();
     };
     return restored;

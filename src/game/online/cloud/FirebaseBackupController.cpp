@@ -70,9 +70,9 @@ void FirebaseBackupController::BeginGeneration(SaveChoice next) {
     CloudChoice::Reopen();
 }
 
-bool FirebaseBackupController::IsChoiceSettled() const {
+bool FirebaseBackupController::HasChosenSave() const {
     if (choice == SaveChoice::CloudPending && chosenBy == service.UserId()) return true;
-    return choice != SaveChoice::Open && CloudChoice::IsSettledFor(service.UserId());
+    return choice != SaveChoice::Open && CloudChoice::IsMadeFor(service.UserId());
 }
 
 void FirebaseBackupController::AcceptDataSelection() {
@@ -82,7 +82,7 @@ void FirebaseBackupController::AcceptDataSelection() {
 
 void FirebaseBackupController::CompleteManualDataSelection() {
     choice = SaveChoice::Remembered;
-    if (service.User()) CloudChoice::Settle(service.UserId());
+    if (service.User()) CloudChoice::Save(service.UserId());
 }
 
 // --- Backing up ---
@@ -112,7 +112,7 @@ Routine FirebaseBackupController::BackupDaily() {
 // --- Restoring ---
 
 void FirebaseBackupController::CheckBackupRestore() {
-    if (manualLoginStarted || !service.User() || !IsChoiceSettled() || RestoreOfUser() != Restore::Unchecked) return;
+    if (manualLoginStarted || !service.User() || !HasChosenSave() || RestoreOfUser() != Restore::Unchecked) return;
     ++restoreGeneration;
     restores[service.UserId()] = Restore::Checking;
     StartRoutine(RunCheck(CloudSession::Current()));

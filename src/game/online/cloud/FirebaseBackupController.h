@@ -20,7 +20,7 @@ public:
     bool IsCheckingBackupRestore() const { return !authInitialized || RestoreOfUser() == Restore::Checking; }
     // Sufficient only for actions that the player has explicitly requested.
     bool CanReachCloudData() const;
-    bool CanSyncCloudData() const { return CanReachCloudData() && IsChoiceSettled(); }
+    bool CanSyncCloudData() const { return CanReachCloudData() && HasChosenSave(); }
     bool CanCreateBackup() const;
     int CloudDataRevision() const { return restoreGeneration; }
     // Blocks all other access while the user's cloud data is being deleted.
@@ -31,7 +31,7 @@ public:
     void BeginManualLogin();
     void OnSignOut();
     bool HasManualLoginStarted() const { return manualLoginStarted; }
-    bool IsChoiceSettled() const;
+    bool HasChosenSave() const;
     void AcceptDataSelection();          // called when the player chooses the cloud's save
     void CompleteManualDataSelection();  // called when the choice is final; stores it on disk
 

@@ -17,8 +17,8 @@
 REGISTER(SideQuestPanel)
 
 namespace {
-constexpr QenMessageType heardWhileOpen[] = {QenMessageType::OnBuyIAP, QenMessageType::OnProgressSideQuest,
-                                             QenMessageType::OnRewardProgressSideQuest};
+constexpr QenMessageType panelMessages[] = {QenMessageType::OnBuyIAP, QenMessageType::OnProgressSideQuest,
+                                            QenMessageType::OnRewardProgressSideQuest};
 }
 
 Handle<SideQuestPanel> SideQuestPanel::Spawn() { return Create(StaticType()).Get<SideQuestPanel>(); }
@@ -92,7 +92,7 @@ void SideQuestPanel::CheckShowPassiveTut() {
 
 void SideQuestPanel::OnEnabled() {
     Popup::OnEnabled();
-    for (const QenMessageType type : heardWhileOpen) MessageManager::SubscribeWhileEnabled(type, this);
+    for (const QenMessageType type : panelMessages) MessageManager::SubscribeWhileEnabled(type, this);
 }
 
 void SideQuestPanel::HandleMessage(const Message& message) {

@@ -22,7 +22,7 @@ void DataWrapperNews::NoteEnd(const Record<EndedEvent>& event) {
 
 RecordList<EndedEvent> DataWrapperNews::GetEnded() { return DataController::Data().endedEvents; }
 
-void DataWrapperNews::ForgetEnds(const RecordList<EndedEvent>& told) {
-    std::erase_if(DataController::Data().endedEvents, [&](const auto& event) { return Contains(told, event); });
+void DataWrapperNews::ForgetEnds(const RecordList<EndedEvent>& shown) {
+    std::erase_if(DataController::Data().endedEvents, [&](const auto& event) { return Contains(shown, event); });
     DataController::SaveData(false);
 }

@@ -12,5 +12,5 @@ public:
 
     static void NoteEnd(const Record<EndedEvent>& event);
     static RecordList<EndedEvent> GetEnded();  // the oldest first
-    static void ForgetEnds(const RecordList<EndedEvent>& told);
+    static void ForgetEnds(const RecordList<EndedEvent>& shown);
 };

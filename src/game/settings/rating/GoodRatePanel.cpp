@@ -11,8 +11,8 @@ void GoodRatePanel::Show(std::string trigger) {
 }
 
 void GoodRatePanel::OnClickRate() {
-    constexpr double patience = 3;
-    Rating::Rate(triggerQuest, "try_show_", patience);
+    constexpr double reviewTimeout = 3;
+    Rating::Rate(triggerQuest, "try_show_", reviewTimeout);
     RunTweenClosePopup();
 }
 

@@ -12,7 +12,7 @@ void Rating::Count(const std::string& prefix, const std::string& trigger) {
     VyrAnalytics::CounterLog({{prefix + trigger, 1}}, "in_app_review", "", "", "", "");
 }
 
-void Rating::Rate(const std::string& trigger, const std::string& tryCounter, std::optional<double> patience) {
+void Rating::Rate(const std::string& trigger, const std::string& tryCounter, std::optional<double> reviewTimeout) {
     Preferences::SetInt(Constants::Rate::RATE_US, 1);
     if (!RemoteSettings::ShouldShowRateInApp()) {
         Contact::OpenStorePage();
@@ -25,12 +25,12 @@ void Rating::Rate(const std::string& trigger, const std::string& tryCounter, std
         if (!wasShown) Contact::OpenStorePage();
         Count(wasShown ? "success_" : "fail_", trigger);
     });
-    if (!patience) return;
+    if (!reviewTimeout) return;
     Routines::DelayInvoke(
         [isWaiting, trigger] {
             if (!*isWaiting) return;
             Contact::OpenStorePage();
             Count("timeout_", trigger);
         },
-        *patience);
+        *reviewTimeout);
 }

@@ -29,7 +29,7 @@ void ScrollViewHelper::OnFrame() {
     if (frames >= 2 && resize) Resize();
     if (!scroll->HasMore()) scroll->SetNormalizedPosition({0, 1});
     scroll->SetEnabled(scroll->HasMore() && !move.IsRunning());
-    if (snapsToElements && scroll->HasMore()) Settle();
+    if (snapsToElements && scroll->HasMore()) SnapToElement();
 }
 
 void ScrollViewHelper::Resize() {
@@ -38,18 +38,18 @@ void ScrollViewHelper::Resize() {
     if (size != old) Object().SetSize(size);
 }
 
-void ScrollViewHelper::Settle() {
-    constexpr float untilSettled = 0.15f, settlingSeconds = 0.25f;
+void ScrollViewHelper::SnapToElement() {
+    constexpr float secondsBeforeSnap = 0.15f, snapSeconds = 0.25f;
     if (Pointer::IsDown() || Pointer::Wheel() != 0 || scroll->IsGliding() || move.IsRunning()) {
-        settling.Stop();
+        snapping.Stop();
         secondsAtRest = 0;
         return;
     }
     secondsAtRest += Clock::RealFrameSeconds();
-    if (secondsAtRest < untilSettled || settling.IsRunning()) return;
+    if (secondsAtRest < secondsBeforeSnap || snapping.IsRunning()) return;
     const float width = scroll->Content()->Child(0).Size().x, most = scroll->Content()->Size().x - Object().Size().x;
     const float place = scroll->NormalizedPosition().x * most, whole = std::min(std::round(place / width) * width, most);
     if (std::abs(whole - place) < 1) return;
     const auto show = [this, most](float offset) { scroll->SetNormalizedPosition({offset / most, 1}); };
-    settling = Tween::Value(this, place, whole, settlingSeconds, show).Ease(EaseKind::OutQuad);
+    snapping = Tween::Value(this, place, whole, snapSeconds, show).Ease(EaseKind::OutQuad);
 }

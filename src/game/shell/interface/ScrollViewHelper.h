@@ -17,7 +17,7 @@ public:
 private:
     bool Holds(const SceneObject& element) const;
     void Resize();
-    void Settle();
+    void SnapToElement();
 
     bool horizontal = false;  // directions in which the window shrinks if `resize` is set
     bool vertical = false;
@@ -27,7 +27,7 @@ private:
     Handle<ScrollView> scroll;
     Vector2 fullSize;  // size of the window after the first layout
     int frames = 0;
-    Tween move, settling;
+    Tween move, snapping;
     float secondsAtRest = 0;
     DESCRIBE(ScrollViewHelper, Component, horizontal, vertical, resize, snapsToElements, timeToVisible)
 };

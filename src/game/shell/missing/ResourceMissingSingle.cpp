@@ -23,8 +23,8 @@ float GemsPerOne(const std::string& id) {
 
 void ResourceMissingSingle::Show(const std::string& itemId, int missingAmount, std::function<void()> onBought,
                                  std::function<bool()> isStillOffered) {
-    const bool endsAWait = itemId == Constants::ID::GEM_ID;
-    if (!endsAWait && !DataWrapperQuest::IsQuestCompleted(MissingPrice::unlockQuest)) return;
+    const bool skipsWait = itemId == Constants::ID::GEM_ID;
+    if (!skipsWait && !DataWrapperQuest::IsQuestCompleted(MissingPrice::unlockQuest)) return;
     if (missingAmount < 1) {
         Object().SetActive(false);
         return;
@@ -38,10 +38,10 @@ void ResourceMissingSingle::Show(const std::string& itemId, int missingAmount, s
         DataWrapperTutorialDialog::CompletePassiveTutorial(Hint::findMissing);
         RunTweenClosePopup();
     });
-    element->Object().SetActive(!endsAWait);
-    hourglass->SetActive(endsAWait);
-    textTitle->SetKey(endsAWait ? "finish_now" : "missing_items");
-    textDescription->SetKey(endsAWait ? "finish_now_question" : "des_" + id);
+    element->Object().SetActive(!skipsWait);
+    hourglass->SetActive(skipsWait);
+    textTitle->SetKey(skipsWait ? "finish_now" : "missing_items");
+    textDescription->SetKey(skipsWait ? "finish_now_question" : "des_" + id);
     const MissingPrice cost = MissingPrice::Of(float(amount) * GemsPerOne(id));
     cost.Show(*textPrice, *textGemPresale, *panelSaleMiniEvent);
     price = cost.price;

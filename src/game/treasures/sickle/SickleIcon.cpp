@@ -129,7 +129,7 @@ std::string_view SickleIcon::ReasonNotToCut(Handle<Mineral> mineral) {
     return "Not enough energy";
 }
 
-void SickleIcon::LetGo() {
+void SickleIcon::EndDrag() {
     if (!std::exchange(isActive, false)) return;
     if (const auto touch = TouchInputHelper::Instance()) touch->UnsubscribeTouchBlocker(Object());
     if (invisibleRaycastImage) invisibleRaycastImage->SetActive(true);
@@ -137,13 +137,13 @@ void SickleIcon::LetGo() {
 }
 
 void SickleIcon::ReturnToRest() {
-    LetGo();
+    EndDrag();
     puppet->Play("float", true);
     MoveTo(Object(), RestPosition(), 0.5f).Ease(EaseKind::Linear);
     if (std::exchange(lackEnergy, false)) OfferEnergy();
 }
 
 void SickleIcon::OnDisabled() {
-    LetGo();
+    EndDrag();
     isMouseDown = lackEnergy = false;
 }

@@ -30,7 +30,7 @@ private:
     void Sweep();
     void Cut(Handle<Mineral> mineral);
     std::string_view ReasonNotToCut(Handle<Mineral> mineral);  // text key of the reason why it cannot be cut; empty if it can
-    void LetGo();
+    void EndDrag();
     void ReturnToRest();
 
     Handle<SceneObject> invisibleRaycastImage;  // the area where it can be grabbed

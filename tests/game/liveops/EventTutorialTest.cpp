@@ -16,7 +16,7 @@ static std::vector<std::string> EventsOfTheLine() {
     return events;
 }
 
-class LineLesson : public LiveopsTest {
+class LineTutorialTest : public LiveopsTest {
 protected:
     void Follow(const std::string& event) {
         StartWith(event);
@@ -30,16 +30,16 @@ protected:
         EXPECT_FALSE(RunningTutorial::Any());
     }
 };
-class LessonTest : public LineLesson, public testing::WithParamInterface<std::string> {};
-using MapLessonTest = LineLesson;
-INSTANTIATE_TEST_SUITE_P(, LessonTest, testing::ValuesIn(EventsOfTheLine()), [](const auto& info) { return info.param; });
+class EventTutorialTest : public LineTutorialTest, public testing::WithParamInterface<std::string> {};
+using MapTutorialTest = LineTutorialTest;
+INSTANTIATE_TEST_SUITE_P(, EventTutorialTest, testing::ValuesIn(EventsOfTheLine()), [](const auto& info) { return info.param; });
 
-TEST_P(LessonTest, TutorialLeadsThroughPopup) {
+TEST_P(EventTutorialTest, TutorialLeadsThroughPopup) {
     Follow(GetParam());
     EXPECT_THAT(errors, testing::IsEmpty());
 }
 
-TEST_F(MapLessonTest, TutorialEndsByShowingLastChest) {
+TEST_F(MapTutorialTest, TutorialEndsByShowingLastChest) {
     Follow("liveops_explore");
     EXPECT_TRUE(Exists("Ground/Gifts"));
     EXPECT_TRUE(CanBeTapped(*FindByName("Chests/Chest10")));

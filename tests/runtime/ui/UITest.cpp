@@ -10,8 +10,8 @@
 #include "tests/support/FingerTest.h"
 
 namespace {
-struct InterfaceTest : FingerTest {
-    InterfaceTest() { Screen::SetSize({1280, 720}); }
+struct UITest : FingerTest {
+    UITest() { Screen::SetSize({1280, 720}); }
     // Creates a canvas with this content.
     void Show(const std::string& inside) {
         Files::Write(folder / "content/templates/screen.xml",
@@ -26,7 +26,7 @@ struct InterfaceTest : FingerTest {
     Handle<SceneObject> canvas;
 };
 
-TEST_F(InterfaceTest, OnlyFrontmostElementIsTapped) {
+TEST_F(UITest, OnlyFrontmostElementIsTapped) {
     Show(R"(<object name="Buy" size="200,100"><Image/><Button/></object>
             <object name="Lid" size="100,100" position="50,0"><Image/></object>)");
     int taps = 0;
@@ -42,7 +42,7 @@ TEST_F(InterfaceTest, OnlyFrontmostElementIsTapped) {
     EXPECT_EQ(taps, 2);
 }
 
-TEST_F(InterfaceTest, CanvasWithOwnOrderLiesAbovePopups) {
+TEST_F(UITest, CanvasWithOwnOrderLiesAbovePopups) {
     Show(R"(<object name="Home" size="200,100"><object name="Hint" size="80,80"><Canvas/><Image/><Button/></object></object>
             <object name="Popup" size="400,400"><Image/></object>)");
     int taps = 0;
@@ -57,7 +57,7 @@ TEST_F(InterfaceTest, CanvasWithOwnOrderLiesAbovePopups) {
     EXPECT_EQ(Canvas::OnScreen().back(), hint->Get<Canvas>());
 }
 
-TEST_F(InterfaceTest, ButtonKeepsColorSetWhileHiddenOrDisabled) {
+TEST_F(UITest, ButtonKeepsColorSetWhileHiddenOrDisabled) {
     Show(R"(<object name="Tab" size="200,100"><Image/><Button disabledTint="#00000000"/></object>)");
     const Handle<Button> tab = Find<Button>("Tab");
     const Handle<Image> face = tab->Get<Image>();
@@ -74,7 +74,7 @@ TEST_F(InterfaceTest, ButtonKeepsColorSetWhileHiddenOrDisabled) {
     EXPECT_EQ(face->GetColor(), chosen);
 }
 
-TEST_F(InterfaceTest, CanvasGroupDisablesButtonsOrPassesTouchesThrough) {
+TEST_F(UITest, CanvasGroupDisablesButtonsOrPassesTouchesThrough) {
     Show(R"(<object name="Below" size="200,100"><Image/><Button/></object>
             <object name="Panel" size="400,400"><CanvasGroup/><object name="Ok" size="100,50"><Image/><Button/></object></object>)");
     std::string tapped;
@@ -90,7 +90,7 @@ TEST_F(InterfaceTest, CanvasGroupDisablesButtonsOrPassesTouchesThrough) {
     EXPECT_EQ(tapped, "ob");
 }
 
-TEST_F(InterfaceTest, SecondTapOfDoubleTapHitsOnlyButtonOfSameName) {
+TEST_F(UITest, SecondTapOfDoubleTapHitsOnlyButtonOfSameName) {
     Show(R"(<object name="Buy" position="-200,0" size="200,100"><Image/><Button/></object>
             <object name="Claim" position="200,0" size="200,100"><Image/><Button/></object>
             <object name="Switch" position="0,200" size="200,100"><Image/><Toggle/></object>
@@ -115,7 +115,7 @@ TEST_F(InterfaceTest, SecondTapOfDoubleTapHitsOnlyButtonOfSameName) {
     }
 }
 
-TEST_F(InterfaceTest, TapBesideSmallButtonHitsLargeButtonBelow) {
+TEST_F(UITest, TapBesideSmallButtonHitsLargeButtonBelow) {
     Show(R"(<object name="Card" size="300,300"><Image/><Button/>
                 <object name="Info" size="40,40" position="100,100"><Image/><Button/></object></object>)");
     int taps = 0;
@@ -125,7 +125,7 @@ TEST_F(InterfaceTest, TapBesideSmallButtonHitsLargeButtonBelow) {
     EXPECT_EQ(taps, 1);
 }
 
-TEST_F(InterfaceTest, DragScrollsListOnlyWithinItsEnds) {
+TEST_F(UITest, DragScrollsListOnlyWithinItsEnds) {
     std::string rows;
     for (int i = 0; i < 20; ++i) rows += "<object name='row" + std::to_string(i) + "' size='300,50'><Image/><Button/></object>";
     Show(R"(<object name="List" size="300,200"><Mask/><ScrollView content="#Rows"/>
@@ -157,7 +157,7 @@ TEST_F(InterfaceTest, DragScrollsListOnlyWithinItsEnds) {
     EXPECT_EQ(Pointer::TargetAt({640, 600}), Handle<IPointerTarget>());
 }
 
-TEST_F(InterfaceTest, FlickScrollsWithoutClicking) {
+TEST_F(UITest, FlickScrollsWithoutClicking) {
     Show(R"(<object name="List" size="300,200"><Mask/><ScrollView content="#Row"/>
             <object name="Row" anchors="top-stretch" size="0,400"><Image/><Button/></object></object>)");
     int taps = 0;
@@ -167,7 +167,7 @@ TEST_F(InterfaceTest, FlickScrollsWithoutClicking) {
     EXPECT_LT(Find<ScrollView>("List")->NormalizedPosition().y, 1);
 }
 
-TEST_F(InterfaceTest, ShakyTapClicksWhenNothingCanScroll) {
+TEST_F(UITest, ShakyTapClicksWhenNothingCanScroll) {
     Show(R"(<object name="List" size="300,200"><Mask/><ScrollView content="#Row"/>
             <object name="Row" anchors="top-stretch" size="0,200"><Image/><Button/></object></object>)");
     int taps = 0;
@@ -178,7 +178,7 @@ TEST_F(InterfaceTest, ShakyTapClicksWhenNothingCanScroll) {
     EXPECT_EQ(taps, 1) << "a long swipe is not a click, even if the list cannot scroll";
 }
 
-TEST_F(InterfaceTest, PressStopsGlidingListWithoutClicking) {
+TEST_F(UITest, PressStopsGlidingListWithoutClicking) {
     Show(R"(<object name="List" size="300,200"><Mask/><ScrollView content="#Row"/>
             <object name="Row" anchors="top-stretch" size="0,1500"><Image/><Button/></object></object>)");
     int taps = 0;
@@ -203,7 +203,7 @@ TEST_F(InterfaceTest, PressStopsGlidingListWithoutClicking) {
     EXPECT_EQ(taps, 3) << "a horizontal swipe hardly moves the list, so the tap is a click";
 }
 
-TEST_F(InterfaceTest, ListGlidesAtFingerSpeedAtAnyFrameRate) {
+TEST_F(UITest, ListGlidesAtFingerSpeedAtAnyFrameRate) {
     Show(R"(<object name="List" size="300,200"><Mask/><ScrollView content="#Rows"/>
             <object name="Rows" anchors="top-stretch" size="0,4000"/></object>)");
     const Handle<SceneObject> rows = canvas->Find("List/Rows");
@@ -230,7 +230,7 @@ TEST_F(InterfaceTest, ListGlidesAtFingerSpeedAtAnyFrameRate) {
     }
 }
 
-TEST_F(InterfaceTest, InterfaceScalesWithWindowHeight) {
+TEST_F(UITest, UIScalesWithWindowHeight) {
     Show(R"(<object name="Corner" anchors="top-right" size="100,100"/>)");
     for (const Vector2Int pixels : {Vector2Int{2400, 1080}, {1280, 960}}) {
         Screen::SetSize(pixels);
@@ -241,7 +241,7 @@ TEST_F(InterfaceTest, InterfaceScalesWithWindowHeight) {
     }
 }
 
-TEST_F(InterfaceTest, SliderFollowsFingerAndInputFieldTakesTypedText) {
+TEST_F(UITest, SliderFollowsFingerAndInputFieldTakesTypedText) {
     Show(R"(<object name="Volume" size="200,40"><Image/><Slider interactable="true"/></object>
             <object name="Name" position="0,200" size="200,40"><Image/><InputField longest="5" text="#Words"/><object name="Words"><Text/></object></object>)");
     TapAt({590, 360});
@@ -256,7 +256,7 @@ TEST_F(InterfaceTest, SliderFollowsFingerAndInputFieldTakesTypedText) {
     EXPECT_EQ(written, "Añas");
 }
 
-TEST_F(InterfaceTest, BlinkingCaretDoesNotMoveText) {
+TEST_F(UITest, BlinkingCaretDoesNotMoveText) {
     Show(
         R"(<object name="Answer" size="484,58"><Image/><InputField text="#Words"/><object name="Words" anchors="stretch"><Text size="22"/></object></object>)");
     TapAt({640, 360});
