@@ -49,12 +49,10 @@ TEST_F(DailyTreasureTest, EachVideoLowersPriceOfCart) {
 }
 
 TEST_F(DailyTreasureTest, BubbleClosesTenSecondsAfterTapElsewhereUnlessUsed) {
-    Begin({{"ss_001", 30}});
+    Begin();
     StartAds();
     Visit("r_71");
     Tap("at 9,-33");
-    TapAt(PlaceToTap("r_71/Bubble/Open/Ways/Buy"));
-    EXPECT_EQ(Owned("ss_001"), 30) << "the first tap only wakes the bubble";
     WatchAd("r_71/Bubble/Open/Ways/Watch");
     Play(11s);
     EXPECT_EQ(TextOf("r_71/Bubble/Open/Ways/Watch/Text"), "1/2");

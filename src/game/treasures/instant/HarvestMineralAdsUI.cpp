@@ -103,7 +103,6 @@ void HarvestMineralAdsUI::Hide() {
 
 void HarvestMineralAdsUI::Activate() {
     canvasGroup->SetAlpha(1);
-    canvasGroup->SetInteractable(true);
     clickTimeStamp = Clock::RealSeconds();
     CancelInvoke("Hide");
 }
@@ -122,7 +121,6 @@ void HarvestMineralAdsUI::OnRelease() {
     const auto hits = TouchInputHelper::GetAllRaycastHit();
     if (std::ranges::any_of(hits, [&](const auto& hit) { return hit->Object().IsBelow(treasure); })) return;  // such as a double tap
     canvasGroup->SetAlpha(0.5f);
-    canvasGroup->SetInteractable(false);  // the next tap on the card only wakes it
     InvokeUnique("Hide", secondsUntilItCloses, [this] { Hide(); });
 }
 
