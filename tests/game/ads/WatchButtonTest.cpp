@@ -49,6 +49,9 @@ TEST_F(WatchButtonTest, ButtonWithoutVideosLeftOpensTicketTab) {
     button->Object().SetActive(false);
     Await("ticket_3/Buy");
     Play(500ms);
+    const Vector2 place = PlaceToTap("ticket_3/Buy"), swipe{50, 0};
+    Drag(place, place + swipe);
+    EXPECT_EQ(Owned("ss_005"), 0) << "a swipe buys nothing";
     Tap("ticket_3/Buy");
     for (int i = 0; i < 3; ++i) WatchAd("ticket_ad/Watch");
     EXPECT_EQ(Owned("ss_005"), 6);
