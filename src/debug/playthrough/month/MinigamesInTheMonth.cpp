@@ -49,12 +49,9 @@ Vector2 PlaceOfPiece(Vector2Int cell) { return ScreenPointOf(*Scenes::FindFirst<
 
 // Merges two equal pieces, or puts the next piece on the board.
 Routine MoveOnMergeBoard(Handle<MergeBoard> board) {
-    const Merge::Board pieces = board->GetMerge().Board();
-    if (const auto pair = pieces.FindHint()) {
-        const auto [onto, dragged] = *pair;
-        const bool isCovered = pieces.At(dragged)->IsCovered();
-        co_await Month::Drag(PlaceOfPiece(isCovered ? onto : dragged), PlaceOfPiece(isCovered ? dragged : onto));
-    } else co_await Month::Tap("Board/Spawn");
+    if (const auto pair = board->GetMerge().Board().FindHint())
+        co_await Month::Drag(PlaceOfPiece(pair->first), PlaceOfPiece(pair->second));
+    else co_await Month::Tap("Board/Spawn");
 }
 
 Routine Move(Handle<MinigameBoard> board) {
