@@ -11,6 +11,7 @@
 #include "game/save/island/DataWrapperTool.h"
 #include "game/story/NewsQueue.h"
 #include "tests/support/Abroad.h"
+#include "tests/support/WithBackend.h"
 #include "tests/support/WithLiveops.h"
 
 class MiniEventTest : public LiveopsTest {
@@ -75,6 +76,29 @@ TEST_F(MiniEventTest, DiscountOpenedByPlayerIsNotAnnounced) {
     Press("MiniEventUI/Panel/Body/Ok");
     Play(2s);
     EXPECT_FALSE(NewsQueue::IsIntroductionUnseen("reduce_energy"));
+}
+
+using MiniEventCounterTest = WithBackend<MiniEventTest>;
+TEST_F(MiniEventCounterTest, PlayedTimeIsNotCountedAfterRestartFromExpiredIcon) {
+    const auto isCounted = [&] {
+        Play(16s);  // counted every ten seconds, sent every five
+        AwaitAnswers();
+        return std::ranges::any_of(backend.Events("counter_log"),
+                                   [](const Json& event) { return event["parameters"].Find("reduce_energy_time_played"); });
+    };
+    StartWithTurnOf(Energy, {.items = {{"ss_001", 100}}});
+    PassTime(61);
+    Restart();
+    PassIntroduction();
+    LogIn();
+    Press("ReduceEnergy");
+    Press("Restart/Buy");
+    ASSERT_TRUE(DataWrapperMiniEvent::IsEventActive("reduce_energy"));
+    EXPECT_FALSE(isCounted());
+    Restart();
+    PassIntroduction();
+    LogIn();
+    EXPECT_TRUE(isCounted());
 }
 
 using MiniEventAbroadTest = Abroad<MiniEventTest>;
