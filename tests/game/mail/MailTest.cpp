@@ -296,7 +296,8 @@ TEST_F(MailTest, GiftCodeWorksOnceEvenIfPanelIsClosed) {
 TEST_F(MailTest, RefusedGiftCodeCanBeCorrected) {
     Redeem("HELLO");
     Press("Panel/Retry");
-    Type("Panel/Code", "AHO");
+    Press("Panel/Redeem");
+    Keyboard::onText->Invoke("AHO");  // the empty field still has the focus
     Press("Panel/Redeem");
     Await("Panel/Retry");
     Type("Panel/Code", "Y");
