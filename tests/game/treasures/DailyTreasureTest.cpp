@@ -49,9 +49,12 @@ TEST_F(DailyTreasureTest, EachVideoLowersPriceOfCart) {
 }
 
 TEST_F(DailyTreasureTest, BubbleClosesTenSecondsAfterTapElsewhereUnlessUsed) {
-    Begin();
+    Begin({{"ss_001", 30}});
     StartAds();
     Visit("r_71");
+    Tap("at 9,-33");
+    Tap("r_71/Bubble/Open/Ways/Buy");
+    EXPECT_EQ(Owned("ss_001"), 30) << "the first tap only wakes the bubble";
     Tap("at 9,-33");
     WatchAd("r_71/Bubble/Open/Ways/Watch");
     Play(11s);

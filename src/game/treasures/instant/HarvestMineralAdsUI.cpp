@@ -135,9 +135,10 @@ void HarvestMineralAdsUI::OnCompleteWatchAds() {
 }
 
 void HarvestMineralAdsUI::OnClickBuy() {
-    if (isGranted) return;
     const ResourceAdsData& offer = *resourceAdsConfig;
     const int price = watched.Reduce(offer.price);
+    // A tap on the pale card may be meant for something behind it, so it buys nothing and only wakes the card.
+    if (isGranted || (price > 0 && canvasGroup->Alpha() < 1)) return;
     const int missing = price - DataWrapperItem::GetItem(offer.priceId);
     if (missing <= 0) {
         DataWrapperItem::RemoveItem(offer.priceId, price);
