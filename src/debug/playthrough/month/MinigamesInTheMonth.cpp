@@ -49,8 +49,7 @@ Vector2 PlaceOfPiece(Vector2Int cell) { return ScreenPointOf(*Scenes::FindFirst<
 
 // Merges two equal pieces, or puts the next piece on the board.
 Routine MoveOnMergeBoard(Handle<MergeBoard> board) {
-    if (const auto pair = board->GetMerge().Board().FindHint())
-        co_await Month::Drag(PlaceOfPiece(pair->first), PlaceOfPiece(pair->second));
+    if (const auto pair = board->GetMerge().Board().FindHint()) co_await Month::Drag(PlaceOfPiece(pair->first), PlaceOfPiece(pair->second));
     else co_await Month::Tap("Board/Spawn");
 }
 
