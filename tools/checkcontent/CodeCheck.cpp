@@ -14,7 +14,7 @@ void CodeCheck::Run(const std::filesystem::path& code) {
         int number = 0;
         for (std::string line; std::getline(stream, line);) ReadLine(line, {entry.path(), ++number});
     }
-    // An event line would stop at an event that is not implemented.
+    // An event line would stop at an event without code.
     for (const auto& [event, place] : names.All("line event"))
         if (!servedEvents.contains(event))
             names.Complain(place, "no code gives points for \"" + event + "\": it needs a source file in game/liveops");

@@ -37,7 +37,7 @@ public:
         return Read<std::vector<T>>(key, RemoteText(key), packagedPath, JsonHelper::ArrayFromJson<T>);
     }
     // Like GetConfigArray, but before the activation, uses the remote text from an earlier run.
-    template<class T> static std::vector<T> GetHeldConfigArray(const std::string& key) {
+    template<class T> static std::vector<T> GetRawConfigArray(const std::string& key) {
         return Read<std::vector<T>>(key, RawRemoteText(key), "Config/" + key, JsonHelper::ArrayFromJson<T>);
     }
 

@@ -96,6 +96,8 @@ public:
     virtual std::vector<CountObject> LostAtEnd() const { return {}; }
     // The number of tools or pieces ready to use, for the icon's badge.
     virtual int ReadyCount() const = 0;
+    // In seconds. In the last fifth of this time, the countdown on the icon is red; never if it is 0.
+    virtual int UsualLength() const { return 0; }
     // Progress towards the next tool: {done, needed}.
     virtual std::pair<int, int> Progress() const { return {0, 0}; }
 

@@ -29,7 +29,7 @@ void MinigameIcon::Begin() {
 void MinigameIcon::Refresh() {
     Object().SetActive(edition->CanBePlayed());
     if (!edition->CanBePlayed()) return;
-    if (countdownTo != edition->Record().endTime) Icon().CountDownTo(countdownTo = edition->Record().endTime);
+    Icon().CountDownTo(edition->Record().endTime, edition->UsualLength());
     Icon().ShowBadge(edition->ReadyCount());
     const auto [done, needed] = edition->Progress();
     if (!sliderProgress) return;

@@ -26,7 +26,6 @@ private:
     Handle<Edition> edition;
     Handle<Slider> sliderProgress;  // optional, with its text
     Handle<Text> textProgress;
-    std::int64_t countdownTo = 0;
     double timeClick = -10;
     DESCRIBE(MinigameIcon, OfferIcon, eventName, sliderProgress, textProgress, OnClick)
 };

@@ -64,8 +64,7 @@ public:
     RewardAny WithPictureId(const RewardAny& reward) const override;
     bool EndsOnTheIsland() const override { return true; }
     int ReadyCount() const override { return int(Data().itemsInPool.size()); }
-    // In seconds. In the last fifth of this time, the countdown on the icon is red; never if it is 0.
-    int UsualLength() const { return usualLength; }
+    int UsualLength() const override { return usualLength; }
 
 protected:
     bool AddOwnItem(const RewardAny& reward) override;

@@ -24,7 +24,6 @@ void MergeIcon::Refresh() {
         if (tags.Contains(tag)) tags.Remove(tag);
         return;
     }
-    Object().GetInChildren<TimeLeft>(true)->CountDownTo(GetEdition().Record().endTime, GetMerge().UsualLength());
     if (GetEdition().ReadyCount() >= int(Merge::MergeGameData::fullPool))
         Object().GetInChildren<Badge>(true)->ShowWord(GameUtils::GetTranslateText("Max"));
     if (tags.Contains(tag) || GetMerge().QuestRates().empty()) return;

@@ -13,7 +13,7 @@ private:
     void Raise(BuildingObject& house);
     void BuildBridge(const std::string& id);
     void PlaceAnimal(const std::string& id);
-    // Shows the tester what the player has not reached yet, and skips the quest for now.
+    // Shows the tester why the quest cannot be done yet, and skips it until later.
     void Postpone(const std::string& why);
 
     DESCRIBE(AutoPlayBuildingQuest, AutoPlayQuest)

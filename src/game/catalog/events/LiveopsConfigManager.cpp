@@ -7,7 +7,7 @@ static PerRun<Records<LiveopsLine, int>> lines;
 
 void LiveopsConfigManager::LoadConfig() {
     *lines = {};
-    lines->Add(RemoteSettings::GetHeldConfigArray<LiveopsLine>("ConfigLoopLiveops"), &LiveopsLine::lineId);
+    lines->Add(RemoteSettings::GetRawConfigArray<LiveopsLine>("ConfigLoopLiveops"), &LiveopsLine::lineId);
 }
 
 const std::vector<Found<LiveopsLine>>& LiveopsConfigManager::GetAllLines() { return lines->All(); }

@@ -9,9 +9,9 @@ void HudIcon::ShowLabel(std::string words) {
     label->ShowText(std::move(words));
 }
 
-void HudIcon::CountDownTo(std::int64_t unixTime, std::function<void()> onEnd) {
+void HudIcon::CountDownTo(std::int64_t unixTime, std::int64_t totalSeconds, std::function<void()> onEnd) {
     label->Object().SetActive(true);
-    label->CountDownTo(unixTime, std::move(onEnd));
+    label->CountDownTo(unixTime, totalSeconds, std::move(onEnd));
 }
 
 void HudIcon::BringIntoView() {

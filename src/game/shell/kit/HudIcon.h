@@ -10,7 +10,8 @@ public:
     void ShowBadge(int count) { badge->Show(count); }  // hidden at 0
     void ShowLabel(std::string words);                 // hidden when empty
     // Counts down to `unixTime` on the game clock. `onEnd` runs once, when that time has been reached and the icon is visible.
-    void CountDownTo(std::int64_t unixTime, std::function<void()> onEnd = {});
+    void CountDownTo(std::int64_t unixTime, std::function<void()> onEnd = {}) { CountDownTo(unixTime, 0, std::move(onEnd)); }
+    void CountDownTo(std::int64_t unixTime, std::int64_t totalSeconds, std::function<void()> onEnd = {});
     // Scrolls the icon into view and hides what covers it. Call this before pointing at the icon.
     void BringIntoView();
 

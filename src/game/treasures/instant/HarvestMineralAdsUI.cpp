@@ -116,7 +116,7 @@ void HarvestMineralAdsUI::OnRelease() {
     constexpr double secondsUntilItCloses = 10;
     const auto touched = TouchInputHelper::GetRaycastUIHit();
     if (std::ranges::any_of(touched, [this](const auto& element) { return element->IsBelow(Object()); })) return Activate();
-    if (!TouchInputHelper::IsClick() || !touched.empty() || canvasGroup->Alpha() < 1) return;
+    if (!TouchInputHelper::IsClick() || !touched.empty() || IsPale()) return;
     const SceneObject& treasure = *Object().Parent();
     const auto hits = TouchInputHelper::GetAllRaycastHit();
     if (std::ranges::any_of(hits, [&](const auto& hit) { return hit->Object().IsBelow(treasure); })) return;  // such as a double tap
@@ -138,7 +138,7 @@ void HarvestMineralAdsUI::OnClickBuy() {
     const ResourceAdsData& offer = *resourceAdsConfig;
     const int price = watched.Reduce(offer.price);
     // A tap on the pale card may be meant for something behind it, so it buys nothing and only wakes the card.
-    if (isGranted || (price > 0 && canvasGroup->Alpha() < 1)) return;
+    if (isGranted || (price > 0 && IsPale())) return;
     const int missing = price - DataWrapperItem::GetItem(offer.priceId);
     if (missing <= 0) {
         DataWrapperItem::RemoveItem(offer.priceId, price);

@@ -32,6 +32,7 @@ public:
     void OnFrame() override;
 
 private:
+    bool IsPale() const { return canvasGroup->Alpha() < 1; }  // after a tap elsewhere
     void ComeIntoView() const;
     void OnRelease();  // of the pointer, anywhere, while the bubble is open
     void ShowLock(const ResourceData& resource);
