@@ -46,8 +46,8 @@ public:
 
     // Runs the work in one transaction. Throws if it is called inside another transaction.
     void Transaction(const std::function<void()>& work);
-    // The same without waiting for the disk, for records that may be lost in a power failure. All others are on
-    // the disk before a request is answered.
+    // Like Transaction, but does not wait for the disk. For records that may be lost in a power failure; all others
+    // are on the disk before a request is answered.
     void TransactionWithoutSync(const std::function<void()>& work);
 
 private:

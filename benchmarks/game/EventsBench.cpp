@@ -57,7 +57,7 @@ public:
         Step();
     }
 
-    // Returns the CPU seconds of the frames of the tap, in which the path of the die is computed.
+    // Returns the CPU seconds that the tap takes, with the computation of the path of the die.
     double ThrowADie() {
         Await("Controls/Roll");
         const std::clock_t tap = std::clock();

@@ -20,7 +20,7 @@ struct DomainConfig {
 
 struct ConfigResponse {
     Environment environment = Environment::Production;
-    std::string data;  // free JSON for the game
+    std::string data;  // JSON text for the game; the client does not read it
     bool enableLogError = false;
     DomainConfig domains;
     int backgroundInterval = 2000;     // milliseconds between two cycles of EventBackgroundService

@@ -12,7 +12,7 @@ struct Parameter {
     Parameter() = default;
     Parameter(std::string name, std::string value) : name(std::move(name)), value(std::move(value)) {}
     Parameter(std::string name, const char* value) : Parameter(std::move(name), std::string(value)) {}
-    Parameter(std::string name, double value);  // written with up to 15 digits and a decimal point
+    Parameter(std::string name, double value);  // written with up to 15 significant digits
     template<std::integral T> Parameter(std::string name, T value) : Parameter(std::move(name), std::to_string(std::int64_t(value))) {}
     FIELDS(Parameter, name, value)
 };

@@ -17,7 +17,8 @@ struct AdsItem {
 
     // Returns whether `name`, which comes from the network, is safe as a file name.
     bool HasPlainName() const;
-    // Returns the file's path in the data folder; empty if the name is not safe.
+    // Return the file's path in the data folder (empty if the name is not safe), and whether the file exists there. Unused
+    // so far: AdInhouseModel stores the files in a folder of its own.
     std::filesystem::path GetAdsPath() const;
     bool IsAdsAvaiable() const;
 };

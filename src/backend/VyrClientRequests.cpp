@@ -26,7 +26,7 @@ void VyrClient::TakeAnswer(const RequestInfo& request, const HttpAnswer& answer,
     }
 }
 
-// Returns the backend's own error message, if there is one in the answer.
+// Returns the backend's own error message; nothing if the answer is not JSON.
 static std::optional<std::string> MessageIn(const HttpAnswer& answer) {
     const auto body = Json::TryParse(answer.body);
     if (!body) return {};

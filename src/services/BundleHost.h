@@ -1,4 +1,4 @@
-// Interface to the server of bundles: content that is downloaded, not installed. Its bytes are not trusted.
+// Interface to the server of bundles: content that is downloaded, not installed. Callers must check the bytes.
 #pragma once
 
 #include "runtime/base/Standard.h"

@@ -1,4 +1,5 @@
-// Attribution through the local service at the given address. Unconfirmed events are kept in the preferences.
+// Attribution through the local service at the given address. Keeps up to 500 unconfirmed events in
+// the preferences, and drops later ones.
 #pragma once
 
 #include "runtime/base/Json.h"

@@ -13,6 +13,7 @@ public:
     void Schedule(PlannedNotification notification) override;
     void Cancel(int id) override;
     void CancelAll() override { pending.clear(); }
+    // Withdraws what was handed over. Only the desktop can remove the notifications that it shows.
     void DismissAll() override { SendState(false); }
     void HandOver() override;
     void TakeBack() override;

@@ -7,7 +7,7 @@
 class LocalServiceProcess {
 public:
     // Starts the program with `state` as its folder. If that fails, logs the reason, and the game runs without services.
-    // `allowsControl`: everybody who can reach the port may give operator commands. For tests only.
+    // `allowsControl`: operator commands can also be sent to the port, by this user's programs. For tests only.
     // `usesDesktop`: shows due reminders as desktop notifications.
     LocalServiceProcess(const std::filesystem::path& program, const std::filesystem::path& state, bool allowsControl = false,
                         bool usesDesktop = false);

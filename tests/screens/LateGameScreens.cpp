@@ -1,4 +1,4 @@
-// The home island at the last level, where the lists are longest.
+// The home island one level before the last, where the lists are longest.
 #include "game/catalog/island/ConfigWrapperMap.h"
 #include "game/catalog/items/ConfigWrapperLevel.h"
 #include "game/catalog/quests/ConfigWrapperDialog.h"

@@ -1,4 +1,4 @@
-// Starts a game in which the timed events are unlocked and the first one has just started.
+// Starts a game in which the timed events are unlocked and one of them has just started.
 #pragma once
 
 #include "game/catalog/events/LiveopsConfigManager.h"

@@ -1,5 +1,5 @@
 // Reads all content files and reports what does not fit together. For a new kind of file, add a function here
-// that tells `Names` what the file defines and what it refers to.
+// that passes on to `Names` what the file defines and what it refers to.
 #pragma once
 
 #include "BundleCheck.h"

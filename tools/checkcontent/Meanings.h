@@ -1,4 +1,4 @@
-// Lists which kinds of things the members of the game's records name: "unlockQuest" a quest, "canCraft" items.
+// Lists which kind of thing each member of the game's records refers to: "unlockQuest" to a quest, "canCraft" to items.
 #pragma once
 
 #include "Names.h"

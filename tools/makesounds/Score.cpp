@@ -61,7 +61,7 @@ Voice ReadVoice(const Json& from, bool hasForm) {
     return voice;
 }
 
-// Reads a score. Remembers the current value, so that errors can name its line.
+// Reads a score. `reading` is the current value, so that errors can name its line.
 class Reader {
 public:
     explicit Reader(const std::filesystem::path& path) : file(path) {}

@@ -11,6 +11,7 @@ struct Note {
 struct Voice {
     std::string wave = "sine";
     std::vector<double> partials;  // instead of a wave: strengths of the fundamental, its octave, the fifth above that, ...
+    // In seconds; `sustain` is a level from 0 to 1.
     double attack = 0.005, decay = 0.2, sustain = 0, release = 0.1;
     double bend = 0;                     // semitones by which each note rises until its end
     double vibrato = 0;                  // semitones up and down

@@ -57,7 +57,8 @@ Reply GetDocument(RecordStore& store, const std::string& user, const Json& call)
     return Reply::Of(answer);
 }
 
-// Returns whether a later write of this sender has already arrived. This one must not overwrite it.
+// Returns whether a later write of this sender has already arrived, which this one must not overwrite. Otherwise, stores
+// this write's number as the latest.
 bool IsStaleWrite(RecordStore& store, const std::string& user, const Json& call) {
     const std::string sender = user + " " + call.at("sender").get<std::string>();
     if (store.Get("last write", sender).value_or(0) > call.at("number")) return true;
@@ -133,7 +134,7 @@ std::string ListBackups(RecordStore& store, const Words& words) {
     return text;
 }
 
-// The game restores all of these backups or none, and makes no new ones until then.
+// The game restores all of these backups or none. As long as it cannot restore them, it makes no new backups.
 std::string RequestRestore(RecordStore& store, const Words& words) {
     ExpectUser(store, words[0]);
     const std::map<std::string, Json> present = BackupsOf(store, words[0]);

@@ -158,7 +158,7 @@ std::string SendMail(RecordStore& store, const Words& words) {
     return Send(store, mail);
 }
 
-// Returns the game's reward for the latest of so many friends: the one for each friend, and the content of the box for this number.
+// Returns what the game promises for the latest friend: the reward for each friend, and the box for this number of friends.
 Json InviteReward(size_t friends) {
     const Json gifts = Json::parse(std::ifstream(GAME_TEXTS "/friend_gift_data.json"));
     std::map<std::string, int> amounts;

@@ -11,7 +11,8 @@ constexpr std::string_view FLASH_SALE = "flash_energy", FLASH_SALE_GEM = "flash_
                            SALE_DAY_ENERGY = "sale_day_energy", SALE_CONVERT = "sale_convert", SALE_EVENT = "sale_halloween",
                            SALE_WINTER = "sale_noel";
 
-// The sale is active only while the tester looks at it. It would save the name of an unknown pack, and log an error at every start.
+// Activates the sale only while the tester looks at it. Refuses unknown packs: the sale would save their name, and log an error at
+// every start.
 void OpenSalePage(int index, const std::string& pack) {
     if (!IAPPackController::ExpectPack(pack)) return;
     const Handle<SaleCollectionPanel> sales = SaleCollectionPanel::Instance();

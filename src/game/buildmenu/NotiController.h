@@ -25,6 +25,6 @@ private:
     static void MarkSeen(TabBuilding tab);
 
     Handle<SceneObject> buildingUINoti;
-    std::string questSuggestLogin;  // without effect: a badge in the settings suggests signing in
+    std::string questSuggestLogin;  // has no effect: an icon in SettingPanel suggests signing in
     DESCRIBE(NotiController, Component, buildingUINoti)
 };

@@ -1,4 +1,4 @@
-// Ids and names that have a meaning in the code. Content may freely use any other id.
+// Ids and names that have a meaning in the code. Some are unused so far. Content may freely use any other id.
 #pragma once
 
 #include <string>

@@ -1,6 +1,6 @@
-// A sorted set for queries of ranges and members; elements may compare equal. If only the smallest element is needed, as in path finding, a
-// heap is faster. The order is descending, so that the smallest element is at the end, where it is cheap to remove. Remove an element
-// before changing a value that its order depends on.
+// A sorted set for queries of ranges and members; elements may compare equal. Unused so far: if only the smallest element is needed, as in
+// path finding, a heap is faster. The order is descending, so that the smallest element is at the end, where it is cheap to remove. Remove
+// an element before changing a value that its order depends on.
 #pragma once
 
 #include "runtime/base/Error.h"

@@ -1,5 +1,5 @@
-// The types of messages, each about something that has happened in the game. Quests, tutorials and scenes contain these numbers, so they
-// must never change. The comments list the message's values by position. Add new types to ENUM_NAMES as well.
+// The types of messages, each about something that has happened in the game. Scenes, tutorials and daily quests contain their names, the
+// backend's rankings their numbers, so neither may change. The comments list a message's values by position. Add new types to ENUM_NAMES.
 #pragma once
 
 #include "runtime/base/EnumNames.h"

@@ -42,9 +42,9 @@ public:
     }
 
     // Switches.
-    static bool ShouldShowRateInApp();
+    static bool ShouldShowRateInApp();  // unused so far
     static bool ShouldEnableEvent();
-    static bool ShouldShowNotice();
+    static bool ShouldShowNotice();  // unused so far
     static bool ShouldShowSaw();
     static bool ShouldShowCutScene();
     static bool IsAdsInHouseActive();
@@ -56,15 +56,15 @@ public:
     static std::string GetPiggyBankLogicAB();
     static std::string GetABTestGroup();
     static std::string GetSickleUnlockQuest();
-    static std::string QuestSuggestLogin();  // empty: never
-    static std::string GetDailyQuestUnlockQuest();
-    static std::string GetCardCollectionName();
+    static std::string QuestSuggestLogin();         // empty: never
+    static std::string GetDailyQuestUnlockQuest();  // unused so far
+    static std::string GetCardCollectionName();     // unused so far
 
-    // Texts that the caller parses.
+    // Texts that the caller parses. Unused so far: the catalogues read them as records.
     static std::string GetRemoteQuestData();
     static std::string GetRemoteMapConfig(int islandId);
 
-    // Records of a type that the caller chooses.
+    // Records of a type that the caller chooses. Those of the merge minigames are unused so far.
     template<class T> static T GetPiggyBankData() { return GetRecord<T>("piggy_bank", "piggy_bank").value_or(T()); }
     template<class T> static T GetSaleConversionConfig() {
         return GetRecord<T>("ConfigSaleConversion", "ConfigSaleConversion").value_or(T());
@@ -109,15 +109,15 @@ public:
     static std::optional<std::int64_t> GetGeneralNumber(const std::string& member);  // nothing if it is not an integer
     static std::vector<int> GetActiveGardenEvent();
     static std::vector<std::string> ConvertRateConfig();
-    static bool ShouldShowGoodRate();
+    static bool ShouldShowGoodRate();  // unused so far
 
-    // Texts that exist only on the server. Nothing before the activation.
+    // Texts that exist only on the server. Nothing before the activation. Unused so far.
     static std::optional<std::string> GetMergeFarmEntityConfig();
     static std::optional<std::string> GetMergeBeachEntityConfig();
     static std::optional<std::string> GetSmashPositionConfig();
     static std::optional<std::string> GetPearlPositionConfig();
 
-    // Texts that an event, such as "Summer2024/", may override. Minigames use GetEventText; each of the others returns one certain text.
+    // Texts that an event, such as "Summer2024/", may override. Minigames use GetEventText; the others are unused so far.
     static std::optional<std::string> GetEventText(const std::string& event, const std::string& name, const std::string& generalKey);
     static std::optional<std::string> GetMergeBeachRewardConfig(const std::string& event);
     static std::optional<std::string> GetMergeFarmRewardConfig(const std::string& event);

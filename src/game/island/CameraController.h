@@ -15,7 +15,7 @@ public:
     // Touches on the island are blocked until the camera has arrived. Does nothing if the camera is already there.
     void MoveTo(Handle<SceneObject> target, Vector3 offset, float duration);
     void MoveTo(Vector3 position, float duration);
-    // `size` determines how much of the island is visible, from a close-up to an overview. A visit begins in between.
+    // `size` determines how much of the island is visible. An island opens with a size between these two.
     static constexpr float closeUp = 5, overview = 10;
     void Zoom(float size, float duration);
     float Size() const { return cam->OrthographicSize() / unitsPerSize; }

@@ -79,7 +79,8 @@ std::vector<CellBounds> IslandBuilder::ZoneBounds() const {
 }
 
 Vector2 IslandBuilder::NearestPlace(const std::vector<CellBounds>& zones, Vector2 place) {
-    constexpr float shore = 3;  // cells around a zone that the camera may show; large enough for neighbouring zones to connect
+    // How many cells outside of a zone the middle of the view may be. Large enough to scroll from one zone to the next.
+    constexpr float shore = 3;
     const Vector2 wanted = WorldToCells(place);
     std::optional<Vector2> nearest;
     for (const CellBounds& zone : zones) {

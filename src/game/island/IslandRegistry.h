@@ -1,4 +1,4 @@
-// The objects on an island, by kind and in the order in which they were added. A kind is a class, which need not be included here:
+// The objects on an island, by kind and in the order in which they were added. Any class with an `ID()` can be a kind:
 //
 //     MapManager::Instance()->Registry().Subscribe<Animal>(*this);
 //     for (const Handle<Animal>& hen : MapManager::Instance()->Registry().GetAllById<Animal>("a_01")) …

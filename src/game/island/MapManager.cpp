@@ -61,7 +61,7 @@ void MapManager::GiveUp() {
     SceneController::Instance().LoadScene("Unreachable");
 }
 
-// Otherwise, progress on this island would be saved as that of another island.
+// Leaves a scene that is not the current island, because its progress would be saved for the wrong island.
 void MapManager::GoHome() {
     LogError(Object().GetScene()->name + " was entered, but the current island is " + std::to_string(DataWrapperInfo::CurrentMap().id));
     Object().SetActive(false);

@@ -8,7 +8,7 @@
 
 // Shared by the row, the open page, and the callbacks of running requests.
 using Mail = std::shared_ptr<MailBoxItem>;
-// Empty if the mail has no reward, or if its text is invalid.
+// Empty if the mail has no reward, or if the reward's JSON text is invalid.
 Reward RewardOf(const MailBoxItem& mail);
 
 class MailBoxElement : public Component {

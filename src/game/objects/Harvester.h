@@ -33,7 +33,7 @@ public:
     virtual bool CanMoveTo(const GridObject& target) = 0;
 
     // --- Walking without a job ---
-    using Path = std::vector<Vector2Int>;  // from the helper's cell to the goal
+    using Path = std::vector<Vector2Int>;  // from the helper's cell, or from the entrance of a distant zone, to the goal
     // The path may cross cells that are blocked by the object `forceThrough`.
     virtual bool CanMoveTo(Vector2Int cell, Path& path, const SceneObject* forceThrough = nullptr) = 0;
     // `isMining`: on the way to a job. The helper runs, and skips most of a long path.

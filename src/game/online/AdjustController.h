@@ -24,7 +24,7 @@ public:
     static Routine SendDeviceId();
 
     static void LogEvent(std::string_view eventToken, const std::string& level);
-    static void LogShowAdFull();  // called after every interstitial
+    static void LogShowAdFull();  // called for every interstitial shown
     static void LogUserStartLevel();
     static void LogMapComplete(std::string_view mapId);
     static void LogBuyPiggySuccess();

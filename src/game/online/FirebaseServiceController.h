@@ -62,7 +62,8 @@ public:
     void TakeCloudData(std::shared_ptr<GameData> cloudGameData);
     // Raised when another save has replaced the player's data.
     Event<> onGameReplaced;
-    // Deletes all of the user's documents in the cloud and then, if that succeeded, all progress on the device.
+    // Deletes all of the user's documents in the cloud and then, if that succeeded, all progress on the device. Unused so far: the settings
+    // open a mail to support instead.
     void DeleteAccount();
     Event<> onAccountDeleted;
 

@@ -41,8 +41,8 @@ static void StartOwnProcess() {
     OnlineConnection::Connect((*ownProcess)->Address());
 }
 
-// False after the local service process has ended, because another user's program may listen on its port by then. The
-// operator's command "network off" creates a file, because no requests are sent while the network is off.
+// False after the local service process has ended, because another user's program may listen on its port by then. Also false while the
+// file exists that the operator's command "network off" creates.
 static bool IsNetworkThere() {
     std::error_code ignored;
     return (!*ownProcess || (*ownProcess)->IsRunning()) && !std::filesystem::exists(OwnState() / "no-network", ignored);

@@ -1,4 +1,4 @@
-// Interface through which the reminders ask the card album.
+// Interface to the card album, for the reminders: are there pages that the player can still fill? The album implements it.
 #pragma once
 
 class CardAlbum {

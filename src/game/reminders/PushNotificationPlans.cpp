@@ -131,6 +131,7 @@ void PushNotificationController::PushAfterOff4Hour() {
     if (!IsQuietAt(time)) Remind(PushNotiType::Notis_Day0_3, time);
 }
 
+// If the player leaves after 20:00, the evening's notification is due already, and SendNotification moves it to two minutes from now.
 void PushNotificationController::PushWhenFirtDayOff() {
     const bool isEarly = Clock::UtcNow() < OnDay(0, 8h);
     if (isEarly) Remind(PushNotiType::Notis_Day0_4, OnDay(0, 8h));

@@ -18,7 +18,8 @@ public:
     static Place OnScreen(const SceneObject& place);
     static Place OnScreen(Vector3 islandPosition);
 
-    // Shows one icon per unit, but at most MostPictures() per item, 0.1 seconds apart. Shows none if an end is not visible.
+    // Shows one icon per unit, but at most MostPictures() per item, 0.1 seconds apart. Shows none if the start or the target is
+    // not visible.
     // `isOverlay`: in front of popups.
     static void Spawn(const std::vector<CountObject>& items, Place from, bool isOverlay = false);
     static void SpawnTo(SceneObject& target, const CountObject& item, Place from, bool isOverlay = false);

@@ -49,7 +49,7 @@ struct GameData {
     RecordList<CountObject> dailyQuestCompleted;
     std::vector<int> growthPackClaim;
     RecordList<SideQuestState> sideQuestStates;
-    std::vector<std::int64_t> mapInitTimeStamps;  // first visit of island n at n - 1 (event islands: when they opened), 0 = never
+    std::vector<std::int64_t> mapInitTimeStamps;  // first visit of each island (event islands: when they opened), at id - 1; 0 = never
     bool firstIAPActive = false;                  // the bonus for the first purchase is on offer
     bool hasFirstIAPBoost = false;                // the player has that bonus
     bool checkFirstIAPBoost = false;              // unused

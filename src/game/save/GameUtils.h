@@ -19,10 +19,10 @@ public:
     // Gems, energy, coins and advertisement tickets; other items are ignored. `group` is one of Constants::GroupVyr.
     static void LogCurrencyEarn(std::string_view currencyId, std::string_view source, int amount, std::string_view group);
     static void LogCurrencySpend(std::string_view currencyId, std::string_view source, int amount);
-    // Logs the card packs ("card_pack2") among the rewards; others are ignored.
+    // Logs the card packs ("card_pack_2") among the rewards; others are ignored.
     static void LogCounterEarnCardPack(const std::string& source, const std::vector<CountObject>& rewards);
 
-    // Returns whether the player has agreed to personalized advertising. Only phones show the form that asks for it.
+    // Returns whether the player has agreed to personalized advertising. Always true, because only phones show the form that asks for it.
     static bool IsCMPConsent() { return true; }
     // Returns the device's local time in seconds since 1970. Game rules use TimeManager::UnixTimeNow instead.
     static std::int64_t GetLocalUnixTimestamp();

@@ -12,7 +12,7 @@ public:
 
     virtual ~Mailbox() = default;
     virtual void Show(std::function<void()> onClose) = 0;
-    // Both are asynchronous. `then` is not called when the request fails.
+    // Both requests below are asynchronous. `then` is not called when they fail.
     virtual void GetMailNumber(std::function<void(MailNumbers)> then) = 0;
     // Reports an event such as "level7" to the backend, which may send a mail for it.
     virtual void ActivatedTriggerPoint(const std::string& triggerPoint, std::function<void()> then) = 0;

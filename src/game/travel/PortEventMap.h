@@ -1,5 +1,5 @@
-// The portal near the home island that leads to the event islands. The time of an event island starts when this
-// component first finds it open, even if the player does not travel there.
+// The portal near the home island that leads to the event islands. The time of an event island starts when the player is at home and has
+// reached the island's quest and level, even if the player does not travel there.
 #pragma once
 
 #include "runtime/scene/Component.h"

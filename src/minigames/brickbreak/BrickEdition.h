@@ -69,5 +69,5 @@ private:
     std::optional<std::vector<BrickBreak::RocketConfig>> rockets;
     mutable std::vector<BrickBreak::LevelBrickConfig> levels;  // read when first needed
     SaleLadder sale;
-    int charge = 0;  // of the rocket bar; kept until the game quits
+    int charge = 0;  // hits in the rocket bar; not saved, and 0 for every new wall
 };

@@ -7,7 +7,7 @@
 namespace EggsMiner {
 class EggField {
 public:
-    // The scale on the screen: smaller on a nearly square one, which has less room at the sides.
+    // The scale on the screen: smaller if the screen is 5:3 or narrower, because there is less room at the sides.
     static float ScaleFor(Vector2 screen) { return screen.y / screen.x >= 0.6f ? 0.65f : 0.9f; }
 
     EggField() = default;

@@ -69,11 +69,11 @@ void EggMineController::OnStartGame() {
 }
 
 void EggMineController::ClickDown() {
-    constexpr double doubleTapSeconds = 0.5;  // the second tap of a double tap on a button is ignored
+    constexpr double doubleTapSeconds = 0.5;  // after a click on a button, so that a double tap there does not shoot
     if (Button::WasAnyClicked(doubleTapSeconds)) return;
     if (!claw->isPlayGame || IsShowing() || IsLeaving() || GetMiner().IsWon() || UIHolder::Instance()->GetPopupActive() > 0) return;
     if (popupGiftInfo->IsActive()) return;  // the tap only closes the popup
-    // After the end of the run, `Show` leaves the board, so the last hook must be back.
+    // After the end of the run, OutOfHammerUI leaves the board, so it has to wait until the claw has brought back the last catch.
     if (GetMiner().Tools() < 1 && (claw->IsResting() || GetMiner().CanBePlayed())) return OutOfHammerUI::Instance()->Show(GetMiner());
     if (claw->IsResting() && !levelController->Field().IsEmpty() && GetMiner().UseHook()) claw->Shoot();
 }

@@ -58,7 +58,8 @@ public:
     void OnEndEvent(bool isPlayerThere = false, bool isSeen = false);
     // Resumes an earlier run that a wrong clock has ended or replaced, if its time is now.
     void ResumeEarlierRun();
-    // True if the run is settled and of another month. `StartNewRecord` then starts a new record.
+    // True if the run is settled and of another month, or if a file that could not be read is no longer needed. `StartNewRecord` then
+    // starts a new record.
     bool IsRecordOutdated() const;
     void StartNewRecord();
 

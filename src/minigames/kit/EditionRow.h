@@ -27,7 +27,7 @@ struct EditionRow {
     std::string packPrefix = tag + "_sale_";  // start of the names of its packs
 
     // --- Names in reports ---
-    std::string source = "minigame_" + tag;  // source of all items that the edition gives and takes
+    std::string source = "minigame_" + tag;  // source of the items that the edition gives and takes, unless its game names another
     std::string cardSource;                  // source of card packs, if it differs
     std::string counterType = "user_" + tag;
     std::string startCounter = "Start";

@@ -29,7 +29,7 @@ void StartAndEndUI::Show(Edition& ofEdition, SmashEventState newState, const std
     ApplyLook(Object(), *edition);
     for (std::size_t i = 0; i < stateGroups.size(); ++i) stateGroups[i]->SetActive(i == std::size_t(state));
     const bool isBoardOpen = MinigameBoard::IsOpen(*edition);
-    // If the run ends on the island, the player can continue here.
+    // A board whose run ends on the island stays open, so its button does not say "Finish".
     textFinish->SetKey(isBoardOpen && edition->EndsOnTheIsland() ? "minigame_on" : "minigame_finish");
     ShowTools(lost, isBoardOpen);
     timeGround->SetColor(edition->Row().startTimeColor == white ? darkGround : lightGround);

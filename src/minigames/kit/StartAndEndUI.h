@@ -14,7 +14,7 @@ public:
     // FINISH (won) and END (time up) are closed only by the finish button, which then settles the run. On an open board, FINISH leaves that
     // to the board's `OnWonShown`, and END calls `OnEndShown` afterwards.
     void ShowEnd(Edition& edition, SmashEventState state) { ShowEnd(edition, state, edition.LostAtEnd()); }
-    // `lost`: the tools that the end has taken, for when the next run may have started already.
+    // `lost`: the tools that the player lost at the end. Pass them if the next run may have started already.
     void ShowEnd(Edition& edition, SmashEventState state, const std::vector<CountObject>& lost) { Show(edition, state, lost); }
 
     void OnClickFinishEvent();

@@ -42,7 +42,7 @@ public:
     std::optional<Vector2Int> TryGetRandomEmptyPosition(Vector2Int anchor) const;
     // Returns two pieces that can be merged, as a hint for the player: drag the first one to the second.
     std::optional<std::pair<Vector2Int, Vector2Int>> FindHint() const;
-    // True if there are still rewards on the board or in the pool.
+    // True if the board or the pool still holds anything but pieces of the main chain. Blocks and covered pieces count, too.
     bool HasRewards() const;
 
 private:

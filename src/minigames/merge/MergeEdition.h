@@ -51,7 +51,7 @@ public:
     // --- The sale ---
     SaleLadder& Sale() { return IsSaleForVideos() ? videoSale : sale; }
     bool IsSaleForVideos() const { return Data().saleType == "Ads"; }
-    // Called when the sale first opens. It is for videos if the player has never bought anything.
+    // Called whenever the board opens. Decides once the sale is open: it is for videos if the player has never bought anything.
     void ChooseSale();
     int AdsNeeded() const;
     std::string AdsName() const { return rewards->saleAdsConfig.adsName; }

@@ -20,7 +20,7 @@ public:
     void OnClickFinalReward();    // shows the final decoration
     void OnClickSale();
     void AutoShowSale() override;
-    // For the lessons: an egg that is not broken yet, to tap and to point at.
+    // For the lessons: taps the first unbroken egg, or returns it to point at.
     void OnClickSmash();
     Handle<SceneObject> EggToShow() const;
 

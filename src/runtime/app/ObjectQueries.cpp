@@ -56,7 +56,7 @@ bool IsCutOff(const SceneObject& object) {
     return !pass.isInside;
 }
 
-// True if an object that was hit lies behind the given one. That one lets touches pass through, as texts do.
+// True if the hit object lies behind `object`, which lets touches pass through, as texts do.
 bool LiesBehind(const SceneObject& hit, const SceneObject& object) {
     if (object.IsBelow(hit)) return true;
     for (const SceneObject* branch = &object; branch->Parent(); branch = branch->Parent())

@@ -18,7 +18,7 @@ struct WrongValueError : GameError {
     using GameError::GameError;
 };
 
-// A mistake in a content file; the text begins with file and line.
+// A mistake in a content file, or a missing one. If the place is known, the text begins with file and line.
 struct ContentError : GameError {
     using GameError::GameError;
     ContentError(std::string_view file, int line, std::string_view what)

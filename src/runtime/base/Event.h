@@ -53,7 +53,7 @@ public:
         owner->EndOnDisable(EndOf(KeyOf(owner, method)));
     }
 
-    // Adds any function. It is removed with its owner or, if it has none, with the returned subscription.
+    // Both take any function. Add removes it together with its owner, Listen together with the returned subscription.
     void Add(const Referable* owner, std::function<void(Arguments...)> action) { Append(owner, NewKey(), std::move(action)); }
     [[nodiscard]] Subscription Listen(std::function<void(Arguments...)> action) {
         const Key key = NewKey();

@@ -1,5 +1,5 @@
 // Locks a data folder, so that no second game uses it. The lock ends with this object, or with the process. Folders of
-// other users are refused.
+// other users are refused, and so are folders with links.
 #pragma once
 
 #include "runtime/base/Error.h"

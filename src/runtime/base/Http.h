@@ -37,8 +37,8 @@ public:
     // Waits for open requests when the game ends, but no longer than this.
     static void Finish(std::chrono::milliseconds limit);
 
-    // True if there is a network connection; without one, requests fail. The function that is set here answers this, and is
-    // called for each request.
+    // True if there is a network connection; without one, requests fail. The function given to SetReachable decides this for
+    // each request.
     static bool IsReachable();
     static void SetReachable(std::function<bool()> isReachable);
 

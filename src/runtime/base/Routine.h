@@ -159,8 +159,8 @@ private:
 // All routines and named calls of the run.
 class Routines {
 public:
-    // Owners of routines that belong to no object. The first one stops them whenever a scene is unloaded, the
-    // second one when the run ends.
+    // Owners of routines that belong to no object. The first one stops them whenever a scene other than an
+    // overlay is unloaded, the second one when the run ends.
     static RoutineOwner& SceneHolder();
     static RoutineOwner& PersistentHolder();
 

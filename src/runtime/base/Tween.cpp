@@ -20,7 +20,7 @@ float OutBounce(float t) {
 float InBounce(float t) { return 1 - OutBounce(1 - t); }
 float InBack(float t) { return t * t * ((overshoot + 1) * t - overshoot); }
 
-// Makes an ease in both directions from an ease in.
+// Turns an ease-in into an ease-in-out.
 template<class In> float InOut(In in, float t) { return t < 0.5f ? in(2 * t) / 2 : 1 - in(2 - 2 * t) / 2; }
 }
 

@@ -84,7 +84,8 @@ public:
     void AddBackground(Color color);
     // A line through points. Its width and its colour change towards the end.
     void AddLine(std::span<const Vector2> points, float width, float endWidth, Color color, Color endColor);
-    // Free triangles, three indices of corners each, for bodies that the caller projects. Plain if there is no sprite.
+    // Free triangles, for solid bodies such as a die, which the caller projects. `triangles` contains three indices of corners
+    // for each. Without a sprite, only the colours of the corners are shown.
     void AddTriangles(const AtlasSprite* sprite, std::span<const Corner> corners, std::span<const int> triangles);
     // An area of the texture, such as a letter.
     void AddArea(const AtlasArea& area, const WorldPose& pose, const Rect& rect, Color color);

@@ -22,11 +22,11 @@ struct TextStyle {
     TextAlign align = TextAlign::Center;
     TextPlace place = TextPlace::Middle;
     bool wrap = true;         // break lines at the width of the box
-    float smallestSize = 0;   // a text that does not fit shrinks, but never below this size; 0 = never
+    float smallestSize = 0;   // a text that does not fit shrinks down to this size; 0 = it does not shrink
     float lineHeight = 1.2f;  // as a factor of the size
-    float outline = 0;        // thickness
+    float outline = 0;        // thickness, in local units
     Color outlineColor{0, 0, 0, 1};
-    float shadow = 0;  // distance of the soft shadow below the text
+    float shadow = 0;  // distance of the soft shadow below the text, in local units
     Color shadowColor{0, 0, 0, 0.35f};
     bool operator==(const TextStyle&) const = default;
 };

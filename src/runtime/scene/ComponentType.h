@@ -72,7 +72,8 @@ public:
     const ComponentType* base = nullptr;               // null for direct subclasses of Component
     std::vector<std::shared_ptr<const Field>> fields;  // those of the base first
     std::vector<std::shared_ptr<const Operation>> operations;
-    // Components with smaller numbers are created earlier when a scene loads: `static constexpr int creationOrder = -10;`
+    // If several objects become active together, components with smaller numbers are created and enabled first, even before
+    // those of their parents: `static constexpr int creationOrder = -10;`
     int creationOrder = 0;
     bool actsEachFrame = false;
     bool actsLate = false;

@@ -31,7 +31,8 @@ public:
     std::string tag;  // "MainCamera", or a layer for CullingMask; colliders can check it, too
 
     // --- Showing and hiding ---
-    // Hiding an object stops the routines of all components below; tweens, named calls and subscriptions continue.
+    // Hiding an object stops the routines of all components below, and what they added with SubscribeWhileEnabled. Tweens,
+    // named calls and other subscriptions continue.
     void SetActive(bool on);
     bool IsActiveSelf() const { return activeSelf; }
     bool IsActive() const { return active; }

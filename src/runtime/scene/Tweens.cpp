@@ -3,7 +3,7 @@
 #include <numbers>
 
 namespace {
-// Changes a value from what it is when the tween begins to `to`.
+// Changes a value to `to`. Starts from the value that the object has when the tween begins, after its delay.
 template<class Value, class Get, class Set> Tween Change(SceneObject& object, Value to, Pace pace, Get get, Set set) {
     const auto distance = [](auto a, auto b) {
         if constexpr (std::is_same_v<Value, float>) return std::abs(a - b);

@@ -1,4 +1,4 @@
-// The audio output. Headless runs and tests never start it; sounds are then silent, but take the same time. While the
+// The audio output. Headless runs and most tests do not start it; sounds are then silent, but take the same time. While the
 // game is paused, all sounds are paused, too.
 #pragma once
 

@@ -1,19 +1,18 @@
-// Lets the player look around the island: dragging moves the view, two fingers or the wheel zoom it. Does
-// nothing while it is disabled.
+// Lets the player look around the island: dragging moves the view, two fingers or the wheel zoom it.
 #pragma once
 
 #include "runtime/drawing/Camera.h"
 
 class TouchCamera : public Component {
 public:
-    // The centre of the view never leaves this rectangle of the world.
+    // The rectangle of the world in which the player can move the centre of the view.
     Vector2 BoundaryMin() const { return boundaryMin; }
     Vector2 BoundaryMax() const { return boundaryMax; }
     void SetBoundary(Vector2 min, Vector2 max);
     // For boundaries that are no rectangle: returns the allowed centre that is nearest to the given place.
     void SetNearestPlace(std::function<Vector2(Vector2)> newNearestPlace) { nearestPlace = std::move(newNearestPlace); }
 
-    // Half of the visible height, in world units.
+    // Half of the visible height, in world units, so a larger value shows more of the island.
     float Zoom() const;
     void SetZoom(float size);
     // Moves the view there, or as near as the boundary allows.

@@ -1,5 +1,6 @@
 // Plays the whole game at random: taps, double-taps, drags, holds, types, travels, leaves the game in the background for seconds
-// or days, closes and kills it. Prefers what it has tried least. The same seed gives the same actions.
+// or days, closes and kills it. Prefers what it has tried least. Two runs with the same seed soon differ, because the services answer
+// in real time.
 #pragma once
 
 #include <random>

@@ -1,4 +1,4 @@
-// Players never meet a component that no scene and no template uses.
+// Finds components that no scene and no template uses, so that players never meet them.
 #include "runtime/scene/ComponentType.h"
 #include "tests/support/RunTest.h"
 

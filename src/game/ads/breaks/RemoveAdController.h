@@ -1,4 +1,5 @@
-// HUD button that opens the offer to remove interstitials. It is visible from the first interstitial until the player buys something.
+// HUD button that opens the offer to remove interstitials. It appears with the first automatic interstitial, and is hidden when the player
+// buys something. After a scene change, it is shown only if the player has closed the offer before.
 #pragma once
 
 #include "game/core/IMessageHandle.h"

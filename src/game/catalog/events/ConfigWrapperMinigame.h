@@ -1,4 +1,4 @@
-// The periods in which the minigames can be played.
+// The periods in which the minigames can be played, as of the start. Unused so far: MinigameHost reads them again whenever they change.
 #pragma once
 
 #include "game/catalog/BaseConfigWrapper.h"

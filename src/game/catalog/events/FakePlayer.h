@@ -4,14 +4,14 @@
 #include "runtime/base/Json.h"
 
 struct FakePlayer {
-    int finalPoint = 0;           // points at the end of its playing time
-    int totalTimePlay = 0;        // playing time during the whole event, in seconds
+    int finalPoint = 0;           // points at the end
+    int totalTimePlay = 0;        // seconds from the start of the event to its last point, including its rests
     std::vector<int> timeSlices;  // alternating rest and playing times in seconds, starting with a rest
     FIELDS(FakePlayer, finalPoint, totalTimePlay, timeSlices)
 
     // Fills `timeSlices`: playing times of about half an hour, with rests of some hours between them.
     void Setup(int eventSeconds);
-    // Returns the points to show after `secondsPassed`. They increase in steps of more than 20 points, and are exact at the end.
+    // Returns the points to show after `secondsPassed`. They increase in steps of more than 20 points, until `finalPoint` is reached.
     int CalculatePoint(std::int64_t secondsPassed, int shownPoint) const;
 };
 

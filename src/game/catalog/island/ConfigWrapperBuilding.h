@@ -35,7 +35,7 @@ private:
 
     Records<BuildingData> buildings;  // by GetBuildingDataKey
     std::map<std::string, Building, std::less<>> buildingsByIds;
-    std::vector<std::string> ids;  // in the order of the texts
+    std::vector<std::string> ids;  // in the order of the JSON files
     std::set<std::string, std::less<>> energyBuildingIds;
     std::set<std::string, std::less<>> storageBuildingIds;
 };

@@ -1,4 +1,4 @@
-// All islands, in the order in which the player reaches them.
+// All islands: first those of the story, in the order in which the player reaches them, then the event islands.
 #pragma once
 
 #include "game/catalog/BaseConfigWrapper.h"

@@ -18,8 +18,8 @@ public:
     static Found<OrderRewardData> GetOrderRewardData(std::string_view orderSourceId, std::string_view id) {
         return Find(Instance().orderRewards, orderSourceId, id);
     }
-    static std::string GetOrderRewardId(std::string_view sourceId, int index) {
-        return std::string(sourceId) + "_" + std::to_string(index);
+    static std::string GetOrderRewardId(std::string_view sourceId, int points) {
+        return std::string(sourceId) + "_" + std::to_string(points);
     }
 
 private:

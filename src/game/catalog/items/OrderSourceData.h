@@ -12,7 +12,7 @@ struct OrderData {
 };
 
 struct OrderRewardData {
-    std::string id;  // the board's id, "_" and the index
+    std::string id;  // the board's id, "_" and the points; the boat looks it up by this id
     int point = 0;
     std::vector<CountObject> rewards;
     FIELDS(OrderRewardData, id, point, rewards)

@@ -1,4 +1,4 @@
-// The rewards for inviting friends. The backend gives them, according to the same text.
+// The rewards for inviting friends. The game only shows them; the backend reads the same text and sends them by mail.
 #pragma once
 
 #include "game/catalog/items/ItemData.h"

@@ -3,7 +3,8 @@
 
 #include "game/core/CountObject.h"
 
-// A condition: another decor quest must have passed this step.
+// A condition: this step of another decor quest must be completed. Steps count from 0 in the conditions of a quest, but from 1 in those
+// of a step.
 struct QuestRequirement {
     std::string questId;
     int step = 0;
@@ -13,7 +14,7 @@ struct QuestRequirement {
 struct DecorQuestDataStep {
     int exp = 0;
     CountObject requirement;
-    std::vector<QuestRequirement> previous;
+    std::vector<QuestRequirement> previous;  // needed for the step after this one
     FIELDS(DecorQuestDataStep, exp, requirement, previous)
 };
 

@@ -18,8 +18,8 @@ class CardCollectionController : public OfferIcon,
                                  public EventTutorialActions {
 public:
     void OnClickIcon();
-    // Opens the player's packs after all waiting dialogs or, if there are no packs, shows complete themes. Waits
-    // until the player has seen the album's introduction.
+    // Opens the player's packs after everything else in the popup queue or, if there are no packs, shows complete
+    // themes. Waits until the player has seen the album's introduction.
     void UnPack() override;
     // Calls UnPack as soon as no popup is open.
     void CheckUnPack();

@@ -43,7 +43,7 @@ void CardThemeUI::ClickCloseCollectionUI() {
     for (const auto& theme : themeElements) theme->CheckNotiActive();
 }
 
-// Shows the badge if the player can pay for an offer, or has not opened the star store today.
+// Shows the badge if the player has enough stars for a card pack, or has not opened the star store today.
 void CardThemeUI::CheckExchangeNoti() {
     const bool isNewDay = Utils::GetNextDayUnixTime(storeOpenedAt) != Utils::GetNextDayUnixTime(TimeManager::UnixTimeNow());
     btnExchangeNoti->SetActive(CardExchangeUI::IsNotiActive() || isNewDay);

@@ -1,4 +1,5 @@
-// Starts the winter dice event five days after the start of the winter garden.
+// Starts the winter dice event five days after the start of the winter garden. If the event ends before the garden, the
+// next start of the game starts it again.
 #pragma once
 
 #include "game/core/IMessageHandle.h"

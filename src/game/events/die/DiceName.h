@@ -1,4 +1,4 @@
-// The two dice boards.
+// The two dice boards: Classic is the lagoon board, Noel the winter board.
 #pragma once
 
 #include "runtime/base/EnumNames.h"

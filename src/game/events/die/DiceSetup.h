@@ -1,6 +1,6 @@
 // The stage on which a board's die is thrown. The templates `templates/dice/DiceStage.xml` (ivory, for the classic board)
-// and `DiceStageNoel.xml` (red) contain everything needed: camera, die, shadow, trail, dust, and the middle of the board,
-// where the die lands. To create a board, use one of them as the root of its scene and add the board's objects below it:
+// and `DiceStageNoel.xml` (red) contain everything needed: camera, die, shadow, trail, dust, and the invisible tray on
+// which the die lands. To create a board, use one of them as the root of its scene and add the board's objects below it:
 //
 //     <object name="Board" template="dice/DiceStage">…</object>
 //

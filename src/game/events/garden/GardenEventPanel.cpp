@@ -105,7 +105,7 @@ void GardenEventPanel::ShowObjects() {
     StartRoutine(scroll->MakeElementVisible(&gardenElements[next]->Object(), arrival));
 }
 
-// Animates the bar by the points spent since it was last shown. After that, the reward boxes open that it has reached.
+// Animates the bar by the points spent since it was last shown. Then opens the reward boxes that the bar has reached.
 void GardenEventPanel::ShowBar() {
     constexpr float growth = 0.5f;
     const int spent = gardenEventState->pointSpent, last = config->mileStones.back().point;

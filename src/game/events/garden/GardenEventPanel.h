@@ -20,7 +20,7 @@ public:
     Handle<Popup> Show();
     // Shows the last page of a garden that has already ended.
     Handle<Popup> ShowOver(const GardenRun::State& over);
-    // True after the panel has shown in this run of the game that the garden's time is up.
+    // True after the panel has shown another page than Main in this run of the game.
     static inline PerRun<bool> hasShownEnd;
 
     void OnClickShowReward(int milestone);

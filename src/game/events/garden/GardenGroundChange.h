@@ -1,4 +1,4 @@
-// The ground of the garden, whose tiles change with the version. It is no obstacle for the helpers.
+// The ground of the garden, whose tiles change with the version. A tap on it calls a helper there.
 #pragma once
 
 #include "game/shell/touch/TapMarkers.h"

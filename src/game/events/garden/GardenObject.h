@@ -1,4 +1,4 @@
-// One picture of a garden object, such as a single lamp. It reacts to touches, but is no obstacle for the helpers.
+// One picture of a garden object, such as a single lamp. A tap on it also reaches the ground, and calls a helper there.
 #pragma once
 
 #include "game/shell/touch/TapMarkers.h"

@@ -1,5 +1,5 @@
 // Runs the calendar of seven gifts on the home island: starts it after its quest, shows its icon in the HUD, opens it
-// on each new day, gives the claimed gifts, and ends it.
+// when the player arrives and a gift is available, gives the claimed gifts, and ends it.
 #pragma once
 
 #include "game/core/IMessageHandle.h"

@@ -9,7 +9,7 @@ public:
     // Called for a wheel that is only scenery: shows a message that says where the real one is.
     void OnClickInSideMap();
 
-    // This reaches every saved game, because an island is always loaded after it.
+    // Every island has this component, so the next one that is loaded also brings the wheel to an old save.
     void OnCreated() override { CheckAddPirateWheel(); }
 
 private:

@@ -1,5 +1,5 @@
-// The red dot on a wheel of fortune. It is shown for a new wheel, and when its button appears on a day without a free spin so far. The
-// next change of the saved data hides it if the spins of this island's wheel have already been renewed today.
+// The red dot on a wheel of fortune. It is shown when the wheel is new, and when it appears on a day without a free spin so far. It is
+// hidden at the next change of the saved data, if the wheel has already renewed its spins today.
 #pragma once
 
 #include "game/core/IMessageHandle.h"

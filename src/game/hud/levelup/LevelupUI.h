@@ -19,7 +19,7 @@ public:
     void OnClickClose() override { RunTweenClosePopup(); }
     void AutoClose() override { RunTweenClosePopup(); }
 
-    std::function<void()> onClose;  // called once, after the next time the popup was shown
+    std::function<void()> onClose;  // called once, when the popup closes the next time
 
 private:
     struct NewLevel {

@@ -9,7 +9,7 @@
 
 struct BoardRow {
     std::string id, name;
-    std::string avatar;  // number of the picture; not used for the player, whose own avatar is shown
+    std::string avatar;  // number of the picture, or "0" for a random one; not used for the player, whose own avatar is shown
     int score = 0;
     bool isSelf = false;
     std::vector<CountObject> rewards;

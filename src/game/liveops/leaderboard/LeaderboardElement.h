@@ -14,7 +14,7 @@ public:
 private:
     void ShowAvatar(const BoardRow& row) const;
 
-    Handle<Image> bg;  // optional, like textTop
+    Handle<Image> bg;  // optional, like textTop and the arrows
     Sprite bgNormal, bgPlayer;
     Handle<Image> avatar, gift;
     Handle<Text> textName, textScore, textTop;

@@ -21,6 +21,7 @@ Handle<Popup> LiveopsLeaderboardUI::Show() {
     return this;
 }
 
+// Cannot be closed during the tutorial of the race. This event's own tutorial does not block the button.
 void LiveopsLeaderboardUI::OnClickClose() {
     if (RunningTutorial::Name() != "tt_liveops_ranking_exp") RunTweenClosePopup();
 }

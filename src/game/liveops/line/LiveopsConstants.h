@@ -1,4 +1,4 @@
-// Ids of event items, such as points and dice throws, that are also used outside of the events.
+// Item ids of the points and throws of the timed events.
 #pragma once
 
 #include <string_view>

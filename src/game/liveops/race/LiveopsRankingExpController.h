@@ -1,5 +1,5 @@
-// The race event: the player and four bots race for a certain number of experience points. The first three win, and
-// their next race is one rank higher. As long as the event runs, a new race can be started after each one.
+// The race event: the player and four bots race for a certain number of experience points. The first three places win,
+// and after a win the player's next race is one rank higher. As long as the event runs, a new race can follow each one.
 #pragma once
 
 #include "game/catalog/events/FakePlayer.h"
@@ -32,7 +32,7 @@ public:
     RankData& Board() const { return Data()->ranks.back(); }
     int MaxPoint() const { return std::max(RankOf(Board().rank).maxPoint, 1); }
     const std::vector<CountObject>& RewardsOf(int top) const;  // empty from the fourth place on
-    // Returns the player's current place or, after the race, the fixed one. A bot that reached the goal earlier may have fewer points.
+    // Returns the player's place: by points during the race, by arrival after it. A bot that arrived earlier may have fewer points.
     int GetPlayerTop() const;
 
     void AddPoint(int point);

@@ -27,7 +27,7 @@
 
 REGISTER(BuildingObject)
 
-// Until it is built, its position comes from the map and is restored at each start, so the player cannot move it.
+// True for a building site that the map has placed. The player cannot move it, because each start puts it back there.
 bool BuildingObject::IsMapBuildingSite() const { return !IsBuilt() && ConfigWrapperBuilding::GetBuildingData(id, 1)->isSpawned; }
 int BuildingObject::Level() const { return DataWrapperBuilding::GetBuildingLevel(id); }
 bool BuildingObject::IsMaxLevel() const { return Level() >= ConfigWrapperBuilding::GetBuildingMaxLevel(id); }

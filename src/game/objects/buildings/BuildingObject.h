@@ -71,8 +71,8 @@ protected:
     bool hasFunctionPanel = true;
     Handle<SceneObject> arrowFindHolder;       // where the find arrow points; its top if empty
     Handle<SceneObject> focusPosHolder;        // where `Focus` looks; its middle if empty
-    bool needPathExist = false;                // opens only if the lead character can reach it,
-    std::vector<std::string> specialQuestIds;  // and while one of these quests is active, if there are any
+    bool needPathExist = false;                // a tap opens it only if the lead character can reach it
+    std::vector<std::string> specialQuestIds;  // with `needPathExist`: one of these quests must also be active, if there are any
     Sound clickClip;
     Template fxUpgrade;
     std::string appearClip;  // Animator state that shows a new level; popups wait until it ends

@@ -7,8 +7,8 @@
 
 class CDRefreshMineral : public Component {
 public:
-    void OnClick();  // asks for confirmation before gems are spent
-    void OnClickUseGem();
+    void OnClick();        // asks for confirmation before gems are spent
+    void OnClickUseGem();  // spends gems without asking; unused so far
     void ForceComplete();
     void OnEnabled() override;
 

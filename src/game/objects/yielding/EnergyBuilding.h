@@ -1,4 +1,4 @@
-// The hot bath: gives the reward of its level repeatedly, each time after a waiting time.
+// Building such as the hot bath or the hammock: gives the reward of its level repeatedly, each time after a waiting time.
 #pragma once
 
 #include "game/objects/buildings/BuildingObject.h"

@@ -1,5 +1,5 @@
-// The campfire: gives its reward once each time it is built. Collecting the reward resets it to level 0. After a waiting time it can be
-// built again.
+// Building such as the campfire or the cauldron: gives its reward once each time it is built. Collecting the reward resets it to level 0.
+// After a waiting time it can be built again.
 #pragma once
 
 #include "game/objects/buildings/BuildingObject.h"

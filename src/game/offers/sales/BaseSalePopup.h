@@ -1,4 +1,4 @@
-// Base class of the timed sales, and their pages in the SaleCollectionPanel. It saves, starts, ends and shows a sale.
+// Base class of the timed sales. Saves, starts and ends a sale, and shows it on its own page of the SaleCollectionPanel.
 // The derived classes add the rule for when it starts.
 #pragma once
 
@@ -33,7 +33,7 @@ public:
 protected:
     explicit BaseSalePopup(const SaleSlot& slot) : slot(slot) {}
 
-    // Reads the saved state, and subscribes to the messages that start the sale.
+    // Reads the saved state. Then starts the sale if it is due, or subscribes to the messages that will start it.
     virtual void Restore() = 0;
     virtual void FillPage(const Pack& pack) = 0;
     // Names of the offer and the pack in reports about this page.

@@ -62,7 +62,8 @@ void SaleConversion::SpawnByCheat(const std::string&, const OnNewSpawn&) {
 
 // --- Generating the pack ---
 
-// A sale that ends on the next day (UTC) is replaced by the next pack whenever an island is loaded.
+// Starts the next pack, unless the last one ends today (UTC) or has ended today. So a sale that ends tomorrow is replaced
+// whenever an island is loaded.
 void SaleConversion::CheckSpawn() {
     if (TimeManager::IsToday(conversionEnd)) return;
     if (!ToolsThatQuestsLack().empty() && Random::Range(0.0f, 100.0f) < percentOfToolSales) InitToolSale();

@@ -15,7 +15,7 @@ public:
     void SpawnByCheat(const std::string&, const OnNewSpawn&) override;
 
     static int RoundToNearestTen(int number) { return number - number % 10 + (number % 10 > 4 ? 10 : 0); }
-    // Returns the gems that are left, but at least 50, followed by as many of the missing tools as `budget` (in gems) pays for.
+    // Spends `budget`, in gems, on the missing tools. Returns the gems that are left, but at least 50, followed by the tools.
     static std::vector<CountObject> SpendOnTools(int budget, const std::vector<CountObject>& missingTools);
 
 private:

@@ -1,5 +1,5 @@
-// Seasonal sale of a pack with random amounts. It runs from a certain level on, until the player buys it, which is
-// possible once, or until it is switched off.
+// Seasonal sale of a pack with random amounts. It starts at a certain level, and has no fixed end: it runs until the
+// player buys the pack, which is possible once, or until the sale is switched off.
 #pragma once
 
 #include "game/catalog/offers/SaleConfig.h"

@@ -1,4 +1,4 @@
-// Sale of gems, with a pack for the player's class. It does not start by itself, only with CheckActivate.
+// Sale of gems, with a pack for the player's class. It only starts with CheckActivate, which the game does not call yet.
 #pragma once
 
 #include "game/offers/sales/SingleOfferSale.h"

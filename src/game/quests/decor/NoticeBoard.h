@@ -1,4 +1,4 @@
-// A board on a post, placed by hand in a scene. It keeps its cell free, and a tap raises the event that the scene has bound.
+// A board on a post, placed by hand in a scene. It occupies its cell, and a tap raises the event that the scene has bound.
 #pragma once
 
 #include "game/island/GridObject.h"

@@ -23,7 +23,7 @@ public:
 
     // Uses the same rate for all quests.
     EventReward(std::string iconId, float rate, int minValue, std::string colorCode = std::string(defaultColor));
-    // Uses the first band that contains the quest's experience, or else the last one. Throws if there is none.
+    // Uses the first band that contains the quest's experience, or else the last one. Throws if `bands` is empty.
     explicit EventReward(Bands bands);
     // For amounts that depend on more than the experience. The row calls `calculator` for every quest.
     explicit EventReward(Calculator calculator);

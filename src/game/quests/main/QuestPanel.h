@@ -11,7 +11,7 @@
 class QuestPanel : public Component, public Singleton<QuestPanel>, public MainUIPart, public IMessageHandle {
 public:
     void SpawnAllQuestListeners() { QuestListener::SpawnAll(); }
-    // Adds the missing rows. At the start of the game, they do not open.
+    // Adds the missing rows. New rows open for a moment; with `onStartGame`, only those whose dialog starts now.
     void SpawnAllQuestIcons(bool onStartGame);
     void RecycleAllElements();
     void SubscribeNewQuest(QuestElement& row) { newQuestsQueue.emplace_back(&row); }

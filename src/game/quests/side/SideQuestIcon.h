@@ -38,7 +38,7 @@ private:
     Handle<TimeLeft> textCountDown;
 
     SideQuestRun run;
-    bool isPassOffered = false;  // offered at most once per visit
+    bool isPassOffered = false;  // true if the pass is still to be offered during this visit
     Handle<SideQuestPanel> panel;
     std::vector<std::shared_ptr<SideQuestListener>> listeners;
     DESCRIBE(SideQuestIcon, Component, mapId, dialogId, icon, noti, textCountDown, OnClick)

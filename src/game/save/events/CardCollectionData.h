@@ -7,7 +7,7 @@
 
 struct CardCollectionData {
     RecordList<CountObject> cardCollection;
-    int starExchange = 0;
+    int starExchange = 0;  // stars that the player has besides those of duplicate cards
     std::vector<int> themesCompleted;
     std::int64_t initTimeStamp = 0;  // 0: no album runs
     bool isFinalRewardClaimed = false;

@@ -19,7 +19,8 @@ public:
     static bool ResumeEarlierRun(LiveopsLineData& line);
     // Returns the progress (JSON) of the event that starts now if it already started while the clock was ahead; otherwise empty.
     static std::string TakeEarlyStart(const LiveopsLineData& line);
-    // Returns when the running event ends. `duration` is the configured one in minutes; a longer one from the event's start still applies.
+    // Returns when the running event ends. `duration` (in minutes, as configured now) matters only if the clock was ahead when the event
+    // started, or if an early version started it.
     static std::int64_t EndTime(LiveopsLineData& line, int duration);
     // Returns whether the pause after the last event is over, so that the next one can start. Always false while the clock may be wrong.
     static bool IsPauseOver(LiveopsLineData& line);

@@ -1,4 +1,4 @@
-// Order boards, on which other characters ask the player for items. New orders ask only for items that the player can get.
+// Order boards, on which other characters ask the player for items. New orders ask only for items that the player's level unlocks.
 #pragma once
 
 #include "game/catalog/Found.h"
@@ -20,7 +20,8 @@ public:
     static void CompleteOrder(std::string_view sourceId, int orderIndex);
     static int GetTotalPointOfSource(std::string_view sourceId);
 
-    // The orders for items that the player's level unlocks. The first function leaves out tools that the buildings cannot make yet.
+    // The orders for items that the player's level unlocks. The first function leaves out tools that the buildings cannot make yet; a
+    // building that is not built counts as level 1.
     static std::vector<Found<OrderData>> GetUnlockOrders(std::string_view sourceId);
     static std::vector<Found<OrderData>> GetUnlockOrdersFirstTime(std::string_view sourceId);
 };

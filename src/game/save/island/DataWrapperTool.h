@@ -5,6 +5,7 @@
 
 class DataWrapperTool {
 public:
+    // Returns the building's queue. Also repairs it: removes surplus items, and gaps that a clock set back has left.
     static RecordList<CraftState> GetCraftingItemsByBuildingId(std::string_view buildingId);
     static RecordList<CraftState> GetAllCraftStatesById(std::string_view id);
     static RecordList<CraftState> GetAllCraftingTools();  // unfinished, on all islands in memory, sorted by finish time

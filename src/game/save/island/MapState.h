@@ -8,7 +8,7 @@
 
 struct MapState {
     int id = 0;
-    RecordList<PlacedStamp> mineralAdsInitTimeStamp;  // when each resource harvested for an advertisement was last placed
+    RecordList<PlacedStamp> mineralAdsInitTimeStamp;  // by ad placement: when its resources last came back
     RecordList<BridgeState> bridgeStates;
     RecordList<BuildingState> buildingStates;
     RecordList<CraftState> toolStates;
@@ -29,7 +29,7 @@ struct MapState {
     FIELDS(MapState, id, mineralAdsInitTimeStamp, bridgeStates, buildingStates, toolStates, resourceStates, animalStates, farmStates,
            questStates, questsCompleted, orderSources, loots, clouds, cloudStates, achievement, decoration, wheelState, decorQuestState)
 
-    // --- Look-up tables for the lists above, which share their records ---
+    // --- Look-up tables for the lists above: not saved, and with the same records ---
     template<class T> using ByCell = std::unordered_map<Vector2Int, std::shared_ptr<T>>;
     template<class T> using ById = std::unordered_map<std::string, std::shared_ptr<T>>;
     ByCell<ResourceState> resourceDict;

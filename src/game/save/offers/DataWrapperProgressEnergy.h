@@ -15,7 +15,7 @@ struct ProgressEnergyConfig {
     int lifeTime = 0;      // seconds
     int showCooldown = 0;  // seconds before the offer opens automatically again
     int cooldownInit = 0;  // seconds between two offers
-    int gemsAmount = 0;    // gems that the player must have
+    int gemsAmount = 0;    // gems that the player must have when it starts
     std::vector<ProgressEnergyPack> rewards;
     FIELDS(ProgressEnergyConfig, lifeTime, showCooldown, cooldownInit, gemsAmount, rewards)
 };

@@ -9,8 +9,8 @@ struct PiggyBankState {
     bool hasShowTut = false;
     std::int64_t fullTimeStamp = 0;
     std::int64_t hideTimeStamp = 0;
-    int totalBought = 0;  // both are counted since the last change of tier
-    int totalShow = 0;
+    int totalBought = 0;  // since the last change of tier
+    int totalShow = 0;    // since the last change of tier
     int tier = 4;
     FIELDS(PiggyBankState, target, progress, hasShowTut, fullTimeStamp, hideTimeStamp, totalBought, totalShow, tier)
 };

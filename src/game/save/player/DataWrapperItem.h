@@ -25,7 +25,7 @@ public:
 
     // Returns whether the item takes up space in the storehouse: materials and tools of the home island do, food does not.
     static bool UsesInventorySpace(std::string_view id);
-    // The number of items in the storehouse: the running total, and the same counted anew.
+    // The number of items in the storehouse. The first function returns a running total, the second one counts them.
     static int InventoryCount();
     static int GetInventoryQuantity();
 

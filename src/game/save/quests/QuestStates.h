@@ -12,7 +12,7 @@ struct QuestState {
     std::string id;
     int progress = 0;
     bool isCompleted = false;
-    bool hasLog = false;
+    bool hasLog = false;  // its start was reported to analytics
     std::int64_t spawnTimestamp = 0;
     FIELDS(QuestState, mapId, id, progress, isCompleted, hasLog, spawnTimestamp)
 

@@ -7,7 +7,7 @@ class FeedbackPanel : public BasePopup<FeedbackPanel> {
 public:
     void Show() { Open(); }
     void OnClickContact();
-    // A player who came from the rating and leaves without writing may be asked again.
+    // A player who came from the rating and leaves without writing may be asked again, unless the settings have opened this popup before.
     void OnClickClose() override;
 
 private:

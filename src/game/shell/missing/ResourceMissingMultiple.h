@@ -9,7 +9,7 @@
 
 class ResourceMissingMultiple : public BasePopup<ResourceMissingMultiple> {
 public:
-    // Does nothing before quest "q2_09" is completed; then no callback runs either. `why`, such as "craft_t_01", is reported to
+    // Before quest "q2_09" is completed, this does nothing and calls none of the callbacks. `why`, such as "craft_t_01", is reported to
     // analytics.
     void Init(std::vector<CountObject> missing, std::function<void()> onBought, const std::function<void()>& onAppear,
               std::function<void()> onClosed, std::string why);

@@ -8,7 +8,7 @@ REGISTER(IdleDetector)
 void IdleDetector::OnFirstFrame() {
     pointer = Pointer::Position();
     NoteTouch();
-    TimeManager::Instance().onLongAbsence.Add(this, &IdleDetector::NoteTouch);  // TimeManager also raises it after a long pause
+    TimeManager::Instance().onLongAbsence.Add(this, &IdleDetector::NoteTouch);  // also raised after a pause, which must not count again
 }
 
 void IdleDetector::OnFrame() {

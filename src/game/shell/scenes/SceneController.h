@@ -10,7 +10,8 @@ public:
     static SceneController& Instance();
 
     // Runs one change at a time; further ones wait. `isCurrentRemote` is false for the scene that starts the game, which is replaced
-    // without a loading screen. If a scene cannot be loaded, "Unreachable" is shown, which has a button back to the home island.
+    // without a loading screen; `isNextRemote` is always true. If a scene cannot be loaded, "Unreachable" is shown, which has a button
+    // back to the home island.
     void LoadScene(const std::string& sceneName, bool isCurrentRemote = true, bool isNextRemote = true);
     // Replaces all scenes at once, without a loading screen. Aborts a change that is in progress.
     void LoadSceneInstantly(const std::string& sceneName);

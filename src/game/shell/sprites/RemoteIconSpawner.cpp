@@ -13,7 +13,6 @@ void RemoteIconSpawner::OnFirstFrame() {
     SpawnIfReached();
 }
 
-// The icon replaces this object.
 void RemoteIconSpawner::SpawnIfReached() {
     if (spawned || DataWrapperInfo::Level() < levelToSpawn) return;
     spawned = true;

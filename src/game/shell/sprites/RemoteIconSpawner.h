@@ -1,4 +1,4 @@
-// Placeholder in a row of icons. Loads the icon once the player has reached a certain level.
+// Loads an icon into a row once the player has reached a certain level. The new icon is the first of the row.
 #pragma once
 
 #include "game/core/IMessageHandle.h"

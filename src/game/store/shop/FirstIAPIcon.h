@@ -1,5 +1,5 @@
-// HUD icon of the first-purchase bonus. It is visible from the quest that unlocks the bonus until the next purchase. A player
-// who has bought something before that quest gets the bonus, too.
+// HUD icon of the first-purchase bonus. It is visible from the quest that unlocks the bonus until the next purchase, which brings the
+// bonus. Earlier purchases do not count.
 #pragma once
 
 #include "game/core/IMessageHandle.h"

@@ -1,4 +1,4 @@
-// One of the trade boat's four requests. The player can dismiss a request; another one replaces it half an hour later.
+// One of the trade boat's four requests. The player can replace a request; the new one stays locked for half an hour.
 #pragma once
 
 #include "game/shell/kit/TimeLeft.h"

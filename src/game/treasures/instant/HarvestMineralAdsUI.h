@@ -1,7 +1,7 @@
 // Bubble of a treasure that needs no helper. The player can take it for free, buy it, or watch videos that lower its price.
 // A tap elsewhere on the island makes the bubble transparent, and closes it ten seconds later unless the player taps the bubble. Its
-// buttons still work in that time, but a price is only paid at the second tap. When another bubble opens, this one closes at once. Only the
-// number of watched videos stays visible.
+// buttons still work in that time, but gems are only spent at the second tap. When another bubble opens, this one closes at once. A
+// closed bubble still shows the number of watched videos.
 #pragma once
 
 #include "game/ads/ButtonWatchAds.h"

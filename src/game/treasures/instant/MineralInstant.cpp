@@ -19,7 +19,8 @@ REGISTER(MineralInstant)
 
 void MineralInstant::OnEnabled() { Init(GridBuildSystem::WorldToCell(Object().Position())); }
 
-// Keeps the cell occupied even while the treasure is not available, so that nothing is built there.
+// Occupies the cell even if the treasure was taken today, so that nothing is built there. Right after a harvest, the cell is free until
+// the island is loaded again.
 void MineralInstant::Init(Vector2Int cell) {
     GridObject::Init(cell);
     const std::int64_t harvested = DataWrapperResource::GetResourceState(cell)->timeStampHarvest;
