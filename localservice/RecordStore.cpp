@@ -62,12 +62,21 @@ static bool HasLocks(const std::string& file) {
     return refusal != ENOLCK && refusal != EOPNOTSUPP && refusal != ENOSYS && refusal != EINVAL;
 }
 
+// Deletes a rollback journal that names another file, because SQLite would delete that file. A save from somebody else may contain
+// one. The service never creates one, because its transactions change one database only.
+static void DeleteForeignJournal(const std::string& database) try {
+    constexpr std::string_view endAfterName = "\xD9\xD5\x05\xF9\x20\xA1\x63\xD7";
+    const std::filesystem::path journal = database + "-journal";
+    if (Files::Read(journal).value_or("").ends_with(endAfterName)) std::filesystem::remove(journal);
+} catch (const std::exception&) {}  // SQLite cannot read it either
+
 RecordStore::RecordStore(const std::filesystem::path& folder, WhenUnusable whenUnusable) : folder(folder) {
     std::error_code ignoredError;
     std::filesystem::create_directories(folder, ignoredError);
     const std::string file = folder / "service.db";
+    DeleteForeignJournal(file);
     lacksFileLocks = !HasLocks(file);
-    // Without locks, only the game's service uses the database. An operator's command could damage what it is writing.
+    // Without locks, only the game's service may use the database. An operator's command could damage what the service is writing.
     if (lacksFileLocks && whenUnusable == WhenUnusable::Fail)
         throw std::runtime_error("the disk of " + folder.string() + " has no file locks, so only the game's own service can use it");
     if (whenUnusable == WhenUnusable::Fail) {

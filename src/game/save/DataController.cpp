@@ -44,6 +44,14 @@ void OnDamaged(const std::string& file, bool isReplaced) {
     ReportDamaged(file, isReplaced);
 }
 
+// The last write may have been rolled back because of the damaged island. The records in memory are newer, so all of them are saved again,
+// and files that the rollback has brought back are removed.
+void OnIslandDamaged(const std::string& file, bool isReplaced) {
+    OnDamaged(file, isReplaced);
+    for (const auto& map : DataController::Data().maps) DataController::SaveIsland(map->id);
+    state->hasForeignFiles = true;
+}
+
 void KeepInMemory(std::shared_ptr<MapState> map) {
     GameData& data = DataController::Data();
     std::erase_if(data.maps, [&](const auto& old) { return old->id == map->id; });
@@ -107,12 +115,14 @@ void GoHome() {
 
 // --- Writing ---
 
-// Removes the files of islands and companions that do not belong to this record.
-void AddForeignFiles(std::vector<SaveStore::Change>& changes, const std::function<bool(int mapId)>& isOurs) {
+// Adds the removal of all files of islands and companions that neither belong to this record nor are among the changes.
+void AddForeignFiles(std::vector<SaveStore::Change>& changes) {
+    const auto isOurs = [](int mapId) { return DataWrapperMap::GetMapById(mapId) || SaveFiles::IsVisited(*state->gameData, mapId); };
     static const std::regex pattern("MAP_(\\d{1,6})(_backup)?\\.dat|data_backup\\.dat");
     Worker::Finish();  // finish pending removals first, so that no file is removed twice
     for (const auto& entry : std::filesystem::directory_iterator(Files::DataFolder())) {
         const std::string name = entry.path().filename().string();
+        if (std::ranges::find(changes, name, &SaveStore::Change::file) != changes.end()) continue;
         std::smatch parts;
         const bool isIslands = std::regex_match(name, parts, pattern);
         if (isIslands && parts[1].matched && !parts[2].matched && isOurs(std::stoi(parts[1]))) continue;
@@ -137,7 +147,9 @@ void Write(std::vector<SaveStore::Change> changes, std::function<void()> markAga
 
 // Writes the snapshot. Later changes stay marked.
 void WriteBackUp(std::function<void(bool ok)> then = {}) {
-    Write(state->backUp->Changes(), [] {}, std::move(then));
+    std::vector<SaveStore::Change> changes = state->backUp->Changes();
+    if (state->hasForeignFiles) AddForeignFiles(changes);
+    Write(std::move(changes), [] {}, std::move(then));
 }
 
 void WriteLiveData(std::function<void(bool ok)> then = {}) {
@@ -148,8 +160,7 @@ void WriteLiveData(std::function<void(bool ok)> then = {}) {
     for (const auto& map : data.maps)
         if (isWholeSet || maps.contains(map->id)) changes.push_back({SaveFiles::OfMap(map->id), ToJson(*map)});
     state->companions.AddTo(changes, isWholeSet);
-    if (isWholeSet)
-        AddForeignFiles(changes, [&](int mapId) { return DataWrapperMap::GetMapById(mapId) || SaveFiles::IsVisited(data, mapId); });
+    if (isWholeSet) AddForeignFiles(changes);
     state->shouldSave = false;
     const auto markAgain = [maps = std::move(maps), isWholeSet] {
         state->dirtyMaps.insert(maps.begin(), maps.end());
@@ -264,7 +275,7 @@ Record<MapState> DataController::LoadMapData(int mapId, bool forceNewData) {
     const bool isInMemory = map && !forceNewData;
     if (!isInMemory) {
         const bool isForeignFile = state->hasForeignFiles && !SaveFiles::IsVisited(Data(), mapId);
-        map = forceNewData || isForeignFile ? nullptr : ReadMap(SaveFiles::OfMap(mapId), mapId, OnDamaged);
+        map = forceNewData || isForeignFile ? nullptr : ReadMap(SaveFiles::OfMap(mapId), mapId, OnIslandDamaged);
         const bool isNew = !map;
         if (isNew) map = SaveFiles::NewMap(mapId);
         KeepInMemory(map);

@@ -23,6 +23,7 @@
 #include "runtime/base/Random.h"
 #include "runtime/base/Run.h"
 #include "runtime/base/Strings.h"
+#include "runtime/base/Text.h"
 #include "runtime/base/Worker.h"
 #include "runtime/drawing/Renderer.h"
 #include "runtime/drawing/Screen.h"
@@ -60,13 +61,17 @@ void OpenDataFolder(const std::filesystem::path& named) {
     if (named.empty()) permissions(Files::DataFolder(), std::filesystem::perms::owner_all, notOnThisDisk);
 }
 
-// Selects the first of the device's languages that the game has, otherwise English.
+// Selects the first of the device's languages that the game has, otherwise English. The order of the variables is that of gettext;
+// SDL reads only LANG and then LANGUAGE.
 void SelectDeviceLanguage() {
     Strings::Select("en");
-    const std::unique_ptr<SDL_Locale, void (*)(void*)> preferred(SDL_GetPreferredLocales(), SDL_free);
-    for (const SDL_Locale* locale = preferred.get(); locale && locale->language; ++locale) {
-        Strings::Select(locale->language);
-        if (Strings::CurrentLanguage() == locale->language) return;
+    for (const char* variable : {"LANGUAGE", "LC_ALL", "LC_MESSAGES", "LANG"}) {
+        const char* locales = std::getenv(variable);
+        for (const std::string& locale : Split(locales ? locales : "", ':')) {
+            const std::string language = locale.substr(0, locale.find_first_of("_.@"));
+            Strings::Select(language);
+            if (Strings::CurrentLanguage() == language) return;
+        }
     }
 }
 

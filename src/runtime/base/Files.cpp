@@ -67,6 +67,7 @@ std::optional<std::string> Files::Read(const std::filesystem::path& file) {
 void Files::Write(const std::filesystem::path& file, std::string_view bytes, bool keepOld) {
     std::filesystem::create_directories(file.parent_path());
     const std::filesystem::path fresh = file.string() + ".new";
+    unlink(fresh.c_str());  // a save from somebody else may contain a link here, and its target would be overwritten
     try {
         Fill(fresh, bytes);
         Replace(fresh, file, keepOld);

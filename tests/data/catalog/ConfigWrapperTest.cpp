@@ -77,6 +77,7 @@ TEST_F(CatalogueTest, RemoteConfigChangesQuestsButNotTheirIsland) {
     EXPECT_THAT(Ids(ConfigWrapperQuest::GetAllQuest()), ElementsAre("q1_01", "q1_02", "q_2_01"));
     EXPECT_THAT(Ids(ConfigWrapperQuest::GetAllQuestByMap(1)), ElementsAre("q1_01", "q1_02"));
     EXPECT_EQ(ConfigWrapperQuest::GetQuestData("q1_02")->exp, 50);
+    EXPECT_EQ(ConfigWrapperQuest::GetQuestData("q1_02")->mapId, 1);
     EXPECT_EQ(ConfigWrapperQuest::GetQuestData("q1_01")->exp, 0);
     EXPECT_TRUE(ConfigWrapperQuest::GetQuestData("qa_01"));
     EXPECT_FALSE(ConfigWrapperQuest::GetQuestData("q_new"));

@@ -163,6 +163,25 @@ TEST_F(DataControllerTest, MissingFileOfVisitedIslandCountsAsDamaged) {
     EXPECT_FALSE(CloudChoice::IsMadeFor("ana")) << "the cloud may still have the island";
 }
 
+TEST_F(DataControllerTest, DamagedIslandCostsNoProgressAtHome) {
+    DataWrapperMap::SetMapInitTimeStamp(2, 1);
+    DataController::LoadMapData(2);
+    for (const int gems : {5, 9}) {
+        Harvest(gems);
+        DataController::SaveIsland(2);
+        DataController::CheckSaveData(true);
+    }
+    RunTest::Kill();
+    std::filesystem::remove(File("MAP_2.dat"));
+    StartData();
+    DataWrapperInfo::SetCurrentMap(DataController::LoadMapData(2));
+    DataController::SaveData(true);
+    DataController::CheckSaveData(true);
+    Kill();
+    EXPECT_EQ(Owned("ss_001"), 9);
+    EXPECT_EQ(GemsAtTree(), 9);
+}
+
 TEST_F(DataControllerTest, SaveWithImpossibleContentIsSetAside) {
     for (const auto& [from, to] : {std::pair{R"("tt1_1_2")", R"("tt1_1_3")"}, {R"("level":8)", R"("level":[])"}}) {
         for (const int gems : {5, 9}) {
@@ -271,6 +290,18 @@ TEST_F(DataControllerTest, NewGameDoesNotLoadIslandsOfPreviousGame) {
     DataController::CheckSaveData(true);
     Restart();
     EXPECT_EQ(DataWrapperItem::Gem(), 1);
+    EXPECT_EQ(DataController::LoadMapData(2)->resourceStates.size(), 0u);
+}
+
+TEST_F(DataControllerTest, TutorialSnapshotOfNewGameRemovesIslandsOfPreviousGame) {
+    DataWrapperInfo::SetCurrentMap(DataController::LoadMapData(2));
+    Harvest(7);
+    DataController::CheckSaveData(true);
+    DataController::ResetData();
+    DataController::SaveBackUp();
+    Harvest(1);
+    DataController::CheckSaveData(true);
+    Kill();
     EXPECT_EQ(DataController::LoadMapData(2)->resourceStates.size(), 0u);
 }
 

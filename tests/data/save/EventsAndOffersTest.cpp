@@ -110,21 +110,21 @@ TEST_F(EventsTest, EventsStartUnlessClockIsBehind) {
     struct Player {
         std::string name;
         std::vector<int> daysPlayed;
-        bool isMet;
+        bool canStart;
     };
-    for (const auto& [name, daysPlayed, isMet] : std::vector<Player>{
+    for (const auto& [name, daysPlayed, canStart] : std::vector<Player>{
              {"new", {}, true},
-             {"on his first day", {20260105}, true},
+             {"on the first day", {20260105}, true},
              {"back after years", {20190101, 20190102, 20260105}, true},
              {"for long, once with a clock ahead", {20260101, 20260102, 20260103, 20270101, 20260105}, true},
-             {"on his fifth day, the first with a clock ahead", {20270101, 20260102, 20260103, 20260104, 20260105}, true},
-             {"on his second day, after a flat battery", {20370101, 20260105}, false},
+             {"on the fifth day, the first with a clock ahead", {20270101, 20260102, 20260103, 20260104, 20260105}, true},
+             {"on the second day, after a flat battery", {20370101, 20260105}, false},
              {"for long, after a flat battery", {20370101, 20370102, 20370103, 20370104, 20370105, 20370106, 20370107, 20260105}, false},
          }) {
         DataWrapperInfo::GetAllDayPlayed() = daysPlayed;
         DataController::Data().miniEventData = {};
-        EXPECT_EQ(DataWrapperMiniEvent::TryActivateEvent("reduce_energy"), isMet) << name;
-        EXPECT_EQ(DataWrapperLiveops::IsPauseOver(*DataWrapperLiveops::GetLineData(1)), isMet) << name;
+        EXPECT_EQ(DataWrapperMiniEvent::TryActivateEvent("reduce_energy"), canStart) << name;
+        EXPECT_EQ(DataWrapperLiveops::IsPauseOver(*DataWrapperLiveops::GetLineData(1)), canStart) << name;
     }
 }
 

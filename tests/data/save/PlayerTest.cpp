@@ -136,6 +136,13 @@ TEST_F(PlayerTest, LowEnergyTriggerPointFiresAtMostTwiceADay) {
     Clock::Sleep(86400);
     DataWrapperItem::RemoveItem("ss_000", 1);
     EXPECT_EQ(mailbox->triggered, 3);
+
+    Preferences::SetInt("vyr_out_of_energy", TimeManager::UnixTimeNow() + 365 * 86400);  // reported while the clock was a year ahead
+    for (const double pause : {0.0, 2000.0}) {
+        Clock::Sleep(pause);
+        DataWrapperItem::RemoveItem("ss_000", 1);
+    }
+    EXPECT_EQ(mailbox->triggered, 4);
 }
 
 TEST_F(PlayerTest, StorageCapacityFollowsBuildingLevelAndBoost) {
@@ -152,6 +159,15 @@ TEST_F(PlayerTest, StorageCapacityFollowsBuildingLevelAndBoost) {
     DataWrapperInfo::MaxInventory() = 6000;
     DataWrapperBuilding::CalculateMaxInventory();
     EXPECT_EQ(DataWrapperInfo::MaxInventory(), 400);
+}
+
+TEST_F(PlayerTest, ReplacedSaveBringsItsOwnStorageCapacity) {
+    const auto smaller = std::make_shared<GameData>(FromJson<GameData>(ToJson(DataController::Data())));
+    DataWrapperBuilding::CreateBuilding("b_03", {3, 4})->level = 2;
+    DataWrapperBuilding::CalculateMaxInventory();
+    EXPECT_EQ(DataWrapperInfo::MaxInventory(), 300);
+    DataController::ReplaceData(smaller);
+    EXPECT_EQ(DataWrapperInfo::MaxInventory(), 200);
 }
 
 TEST_F(PlayerTest, QueryingBuildingCreatesItsRecordOnce) {

@@ -2,6 +2,7 @@
 
 #include "game/core/Utils.h"
 #include "game/save/SaveExport.h"
+#include "game/save/island/DataWrapperMap.h"
 #include "tests/data/DataTest.h"
 #include "tests/support/SavedHammers.h"
 
@@ -47,6 +48,42 @@ TEST_F(SaveCompanionTest, DamagedFileRollsBackSaveAndCompanionTogether) {
             EXPECT_EQ(Owned(), 5) << file << isGone;
         }
     }
+}
+
+TEST_F(SaveCompanionTest, DamagedIslandBringsBackNoEndedRecord) {
+    DataWrapperMap::SetMapInitTimeStamp(2, 1);
+    DataController::LoadMapData(2);
+    hammers->Start(4, 0);
+    Own(5);
+    Save();
+    hammers->Drop();
+    Own(0);
+    Save();
+    RunTest::Kill();
+    std::filesystem::remove(File("MAP_2.dat"));
+    Open();
+    DataController::LoadMapData(2);
+    Own(0);
+    Save();
+    Kill();
+    EXPECT_EQ(hammers->record.month, 0);
+}
+
+TEST_F(SaveCompanionTest, SnapshotAfterFailedWriteKeepsItsCompanions) {
+    hammers->Start(4, 0);
+    Own(5);
+    Save();
+    std::filesystem::create_directory(File("data.dat.next.new"));  // makes the write fail
+    DataController::SaveAllData();
+    Step();
+    std::filesystem::remove(File("data.dat.next.new"));
+    Own(7);
+    DataController::SaveBackUp();
+    hammers->Drop();
+    Own(0);
+    Save();
+    Kill();
+    EXPECT_EQ(Owned(), 7);
 }
 
 TEST_F(SaveCompanionTest, TutorialRollbackIncludesCompanions) {

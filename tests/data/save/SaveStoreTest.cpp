@@ -81,4 +81,14 @@ TEST_F(SaveStoreTest, InterruptedWriteIsFinishedBeforeNextOne) {
     EXPECT_EQ(Read("root.dat"), 3);
     EXPECT_EQ(Read("island.dat"), 2);
 }
+
+TEST_F(SaveStoreTest, ForeignListChangesNoFileOutsideOfFolder) {
+    const std::filesystem::path letter = folder / "letter";
+    Files::Write(letter, "dear");
+    WritePair(1);
+    Worker::Finish();
+    Files::Write(Files::DataFolder() / "test.pending", "-" + letter.string() + "\n-../letter\n");
+    EXPECT_EQ(Read("root.dat"), 1);
+    EXPECT_TRUE(std::filesystem::exists(letter));
+}
 }

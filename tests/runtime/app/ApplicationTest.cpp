@@ -36,20 +36,24 @@ TEST_F(ApplicationTest, RestartKeepsSavedPreferences) {
 }
 
 TEST_F(ApplicationTest, LanguageFollowsDeviceUnlessOptionIsSet) {
+    unsetenv("LC_MESSAGES");
     struct Case {
-        const char *first, *others, *option, *spoken;
+        const char *usual, *overriding, *languages, *option, *spoken;
     };
-    for (const auto& [first, others, option, spoken] : {Case{"es_MX.UTF-8", "", "", "es"}, Case{"vi_VN.UTF-8", "vi:es:en", "", "es"},
-                                                        Case{"vi_VN.UTF-8", "", "", "en"}, Case{"es_MX.UTF-8", "", "en", "en"}}) {
-        setenv("LANG", first, true);
-        setenv("LANGUAGE", others, true);
+    for (const auto& [usual, overriding, languages, option, spoken] :
+         {Case{"es_MX.UTF-8", "", "", "", "es"}, Case{"vi_VN.UTF-8", "", "vi:es:en", "", "es"}, Case{"vi_VN.UTF-8", "", "", "", "en"},
+          Case{"es_MX.UTF-8", "", "", "en", "en"}, Case{"es_MX.UTF-8", "en_GB.UTF-8", "", "", "en"},
+          Case{"en_US.UTF-8", "", "es:en", "", "es"}}) {
+        setenv("LANG", usual, true);
+        setenv("LC_ALL", overriding, true);
+        setenv("LANGUAGE", languages, true);
         options.language = option;
         std::string language;
         Play([&] {
             language = Strings::CurrentLanguage();
             Application::Quit();
         });
-        EXPECT_EQ(language, spoken) << first << " " << others << " " << option;
+        EXPECT_EQ(language, spoken) << usual << " " << overriding << " " << languages << " " << option;
     }
 }
 
@@ -103,16 +107,29 @@ TEST_F(ApplicationTest, DataFolderIsPrivateAndForeignFoldersAreRefused) {
     EXPECT_EQ(std::filesystem::status(options.data).permissions(), std::filesystem::perms::owner_all);
 
     if (geteuid() != 0) GTEST_SKIP() << "needs root, to change the owner of a folder";
-    const auto folder = options.data, his = folder / "his", link = folder / "link", ours = folder / "ours";
-    for (const auto& made : {his, ours}) std::filesystem::create_directory(made);
+    const auto folder = options.data, foreign = folder / "foreign", link = folder / "link", ours = folder / "ours";
+    for (const auto& made : {foreign, ours}) std::filesystem::create_directory(made);
     std::filesystem::create_directory_symlink(ours, link);
     constexpr uid_t nobody = 65534;
-    for (const auto& given : {his, link}) ASSERT_EQ(lchown(given.c_str(), nobody, nobody), 0);
-    for (const auto& data : {his, link, link / ""}) {
+    for (const auto& given : {foreign, link}) ASSERT_EQ(lchown(given.c_str(), nobody, nobody), 0);
+    for (const auto& data : {foreign, link, link / ""}) {
         options.data = data;
         EXPECT_EQ(Play([] { Application::Quit(); }), 2);
         EXPECT_TRUE(std::filesystem::is_empty(data));
     }
     options.data = folder;
+}
+
+// The game would write and delete files where such links lead.
+TEST_F(ApplicationTest, DataFolderWithLinksIsRefused) {
+    Play([] { Application::Quit(); });
+    for (const std::filesystem::path name : {"preferences.json.new", "bundles/Shared"}) {
+        const std::filesystem::path link = options.data / name;
+        std::filesystem::create_directories(link.parent_path());
+        std::filesystem::create_symlink("/", link);
+        EXPECT_EQ(Play([] { Application::Quit(); }), 2);
+        std::filesystem::remove(link);
+        EXPECT_EQ(Play([] { Application::Quit(); }), 0);
+    }
 }
 }

@@ -23,6 +23,14 @@ TEST_F(FilesTest, WriteKeepsPreviousGenerationAndNoOtherFiles) {
     EXPECT_EQ(std::distance(std::filesystem::directory_iterator(folder / "data"), {}), 2);
 }
 
+TEST_F(FilesTest, LinkWithNameOfTemporaryFileIsNotFollowed) {
+    Files::Write(folder / "letter", "dear");
+    std::filesystem::create_symlink(folder / "letter", folder / "a.dat.new");
+    Files::Write(folder / "a.dat", "one");
+    EXPECT_EQ(Files::Read(folder / "letter"), "dear");
+    EXPECT_EQ(Files::Read(folder / "a.dat"), "one");
+}
+
 TEST_F(FilesTest, FailedWriteKeepsOldFileAndLeavesNoPartialFile) {
     const auto file = folder / "data" / "island.page";
     Files::Write(file, "small");

@@ -32,12 +32,12 @@ void ConfigWrapperQuest::LoadConfig() {
 void ConfigWrapperQuest::LoadChains() {
     Records<QuestData> changed;
     changed.Add(RemoteSettings::GetRecords<QuestData>("remote_quest_data"), &QuestData::id);
-    for (QuestData& packaged : ConfigWrapperMap::ReadOfAllIslands<QuestData>("ConfigQuests")) {
-        const std::string id = packaged.id;
-        const int mapId = packaged.mapId;
-        auto quest = changed.Find(id);
-        if (!quest) quest = Found<QuestData>(std::move(packaged));
-        if (quests.Add(id, quest)) questsByMap[mapId].push_back(quest);
+    for (QuestData& data : ConfigWrapperMap::ReadOfAllIslands<QuestData>("ConfigQuests")) {
+        const int mapId = data.mapId;
+        if (const auto change = changed.Find(data.id)) data = *change;
+        data.mapId = mapId;
+        const Found<QuestData> quest(std::move(data));
+        if (quests.Add(quest->id, quest)) questsByMap[mapId].push_back(quest);
     }
 }
 

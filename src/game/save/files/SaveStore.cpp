@@ -20,9 +20,10 @@ path LastList(const path& folder, const std::string& name) { return folder / (na
 constexpr char removedPrefix = '-';
 constexpr char restoredPrefix = '<';
 
+// Ignores everything but plain file names, because a save from somebody else must not rename files outside of its folder.
 std::vector<std::string> ReadList(const path& list) {
     std::vector<std::string> lines = Split(Files::Read(list).value_or(""), '\n');
-    std::erase(lines, "");
+    std::erase_if(lines, [](const std::string& line) { return line.empty() || line.find('/') != line.npos; });
     return lines;
 }
 

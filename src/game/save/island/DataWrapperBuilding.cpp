@@ -11,7 +11,7 @@ namespace {
 const DataWrapperRegistration<DataWrapperBuilding> buildingRegistration(WrapperOrder::Buildings);
 
 constexpr int roomOfFirstPurchase = 100;
-constexpr int inventoryThatMayShrink = 5000;
+constexpr int inventoryThatMayShrink = 5000;  // a higher limit was set by a tester, and is lowered again
 
 Record<BuildingState> BuildingOn(MapState& map, std::string_view id) {
     if (const auto building = FindById(map.buildingStates, id)) return building;
@@ -20,6 +20,7 @@ Record<BuildingState> BuildingOn(MapState& map, std::string_view id) {
 }
 
 void DataWrapperBuilding::Initialize(GameData&) {
+    DataWrapperInfo::MaxInventory() = DataWrapperInfo::smallestInventory;  // the storehouse of a replaced record may have been larger
     CalculateMaxEnergy();
     CalculateMaxFood();
     CalculateMaxInventory();

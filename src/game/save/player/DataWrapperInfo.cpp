@@ -13,7 +13,7 @@
 namespace {
 struct State {
     int maxEnergy = 1000;
-    int maxInventory = 200;
+    int maxInventory = DataWrapperInfo::smallestInventory;
     int maxFood = 2;
     int energyCoolDown = 0;
     std::shared_ptr<MapState> currentMap;

@@ -13,8 +13,9 @@ public:
     // Raises the level by one at most. Remaining experience counts at the next call.
     static void AddExp(int amount);
 
-    // Limits, readable and writable. They are not saved; every start computes them from the buildings.
+    // Limits, readable and writable. They are not saved, but computed from the buildings whenever a record is loaded.
     static int& MaxEnergy();
+    static constexpr int smallestInventory = 200;
     static int& MaxInventory();
     static int& MaxFood();
     // Seconds until the next unit of energy.

@@ -68,7 +68,7 @@ void ReportLowEnergy() {
         Preferences::SetInt("vyr_out_of_energy_date", dayOfYear);
     }
     const std::int64_t count = Preferences::GetInt("vyr_out_of_energy_count");
-    if (now - Preferences::GetInt("vyr_out_of_energy") < pause || count > 1) return;
+    if (TimeManager::SecondsSince("vyr_out_of_energy") < pause || count > 1) return;
     Preferences::SetInt("vyr_out_of_energy", now);
     Preferences::SetInt("vyr_out_of_energy_count", count + 1);
     Provided<OnlineServices>::Get().ActivatedTriggerPoint("out_of_energy");
