@@ -22,7 +22,6 @@ std::string DisturbPayment(RecordStore& store, Fault mishap) {
 }  // namespace
 
 void AddTestStore(Routes& routes, RecordStore& store) {
-    routes.Get("/key", [&store](const Request&) { return Reply::Of({{"key", OrderBook(store).PublicKey()}}); });
     routes.Get("/orders", WithBuyerId([&store](const std::string& buyer, const Request&) {
                    return Reply::Of({{"orders", OrderBook(store).OpenOrders(buyer)}});
                }));
@@ -52,11 +51,6 @@ std::vector<Command> StoreCommands() {
         {"store-repeat", "ORDER", 1, 1, "returns a closed order again",
          [](RecordStore& store, const Words& words) {
              OrderBook(store).SetOpen(words[0], true);
-             return std::string();
-         }},
-        {"store-forge", "PRODUCT TOKEN", 2, 2, "returns an order without a valid signature",
-         [](RecordStore& store, const Words& words) {
-             OrderBook(store).Forge(words[0], words[1]);
              return std::string();
          }},
     };

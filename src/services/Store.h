@@ -13,8 +13,7 @@ struct StoreOrder {
     std::string id;
     std::string product;
     std::string token;  // as passed to Buy
-    std::string signature;
-    FIELDS(StoreOrder, id, product, token, signature)
+    FIELDS(StoreOrder, id, product, token)
 };
 
 struct StoreAnswer {
@@ -40,6 +39,4 @@ public:
     virtual void OpenOrders(std::function<void(std::optional<std::vector<StoreOrder>>)> then) = 0;
     // Closes the order for good, so the purchase must already be on disk.
     virtual void Confirm(const StoreOrder& order, std::function<void(bool ok)> then) = 0;
-    // Returns whether the store's signature is valid.
-    virtual bool IsGenuine(const StoreOrder& order) const = 0;
 };

@@ -129,7 +129,6 @@ void Purchases::AskAgainLater() {
 }
 
 void Purchases::Accept(const StoreOrder& order) {
-    if (!TheStore().IsGenuine(order)) return LogError("[Purchases] invalid signature of order " + order.id);
     if (!accepted.insert(order.id).second) return;
     const std::optional<Pack> pack = PendingPurchases::Find(order.token);
     if (!pack || pack->id != order.product) return LogError("[Purchases] order " + order.id + " is for an unknown pack and stays open");
