@@ -69,7 +69,7 @@ std::vector<Command> GeneralCommands() {
          }},
         {"forget", "request|event", 1, 1, "empties the list of requests or events",
          [](RecordStore& store, const Words& words) {
-             ExpectOneOf(words[0], {"request", "event"});  // all other records are players' data
+             ExpectOneOf(words[0], {"request", "event"});  // the other kinds are players' data and settings
              store.RemoveAll(words[0]);
              return std::string();
          }},
@@ -100,7 +100,7 @@ std::vector<Command> GeneralCommands() {
          [](RecordStore& store, const Words& words) {
              return OrderFault(store, {.path = WordAt(words, 1), .times = NumberIn(words[0], 1), .garbled = true});
          }},
-        {"network", "on|off", 1, 1, "turns the network of the game that uses this service off or on",
+        {"network", "on|off", 1, 1, "turns the network on or off for the game that starts this service",
          [](RecordStore& store, const Words& words) {
              ExpectOneOf(words[0], {"on", "off"});
              const std::filesystem::path sign = store.Folder() / "no-network";
@@ -115,7 +115,7 @@ std::vector<Command> GeneralCommands() {
          }},
         {"shift-clock", "SECONDS", 1, 1, "sets how many seconds the service's clock is ahead of the game's",
          [](RecordStore& store, const Words& words) {
-             // The game's times start in 1970, and some of them end in 2038.
+             // Keeps the game's clock between 1970, when Unix times begin, and 2038, which stands for "never" in the saves.
              constexpr int tenYears = 3'650 * 86'400;
              store.Put("setting", "clock", NumberIn(words[0], -tenYears, tenYears));
              return std::string();

@@ -3,6 +3,7 @@
 #include <sys/stat.h>
 #include <unistd.h>
 
+#include <csignal>
 #include <cstdio>
 #include <cstdlib>
 #include <exception>
@@ -40,8 +41,10 @@ CommandLine Read(int count, char** arguments) {
     return line;
 }
 
-// Ends the process when the game ends or crashes, because that closes the other end of our input.
+// Ends the process when the game ends or crashes, because that closes the other end of our input. Ignores signals: Ctrl+C, a
+// closed terminal and a logout also reach the game, which still sends its last data while it ends.
 void EndWithInput() {
+    for (const int signal : {SIGINT, SIGTERM, SIGHUP}) std::signal(signal, SIG_IGN);
     std::thread([] {
         char ignored;
         while (read(STDIN_FILENO, &ignored, 1) > 0) {}
@@ -79,8 +82,8 @@ std::filesystem::path UsualState(bool serves) {
     throw std::invalid_argument("There is no folder localservice-state here. Choose the service's folder with --state FOLDER");
 }
 
-// If run by root, acts as the owner of the database, because the game could not read root's files. The folder's
-// owner may differ, as root can run a service of their own there, and only counts while there is no database.
+// If root gives a command, acts as the owner of the database, because the game could not read root's files. While there is
+// no database, the owner of the folder counts. The two can differ: root may run a service in another user's folder.
 void ActAsOwnerOf(const std::filesystem::path& state) {
     if (geteuid() != 0) return;
     struct stat owned{};

@@ -86,7 +86,8 @@ std::vector<Command> NotificationCommands() {
         {"delivered", "", 0, 0, "lists the delivered reminders, oldest first",
          [](RecordStore& store, const Words&) { return Lines(store.All("delivered"), ""); }},
         {"permission", "ANSWER [LEVEL]", 1, 2,
-         "sets the permission for notifications (undecided, granted, denied) and the platform's API level; below 33 the game never asks",
+         "sets the permission for notifications (undecided, granted, denied) and the platform's API level, for the game that starts "
+         "this service; below 33 it never asks",
          SetPermission},
         {"tap", "CHANNEL ID TITLE [DATA]", 3, 4, "simulates a tap on this notification at the game's next start",
          [](RecordStore& store, const Words& words) {

@@ -24,7 +24,7 @@ std::vector<std::filesystem::path> ReadFileService::In(const std::filesystem::pa
 
 std::vector<std::filesystem::path> ReadFileService::Files() {
     std::vector<std::filesystem::path> files = In(WriteFileService::Folder());
-    const auto expired = std::ranges::partition(files, [](const auto& file) { return !IsExpired(file); });
+    const auto expired = std::ranges::stable_partition(files, [](const auto& file) { return !IsExpired(file); });
     std::ranges::for_each(expired, Delete);
     files.erase(expired.begin(), expired.end());
     return files;

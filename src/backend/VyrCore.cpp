@@ -13,6 +13,6 @@ VyrCore& VyrCore::Instance() {
 }
 
 VyrCore& VyrCore::Create(const VyrSettings& settings) {
-    if (!*instance || (*instance)->IsPlaceholder()) *instance = std::make_unique<VyrCore>(settings);
+    if (!*instance || (*instance)->IsDecoy()) *instance = std::make_unique<VyrCore>(settings);
     return **instance;
 }

@@ -7,12 +7,12 @@ class VyrCore : public VyrClient {
 public:
     using VyrClient::VyrClient;
 
-    // Returns the client. Before Create, makes and returns a placeholder without an app id, which never logs in.
+    // Returns the client. Before Create, makes and returns a decoy: a placeholder without an app id, which never logs in.
     static VyrCore& Instance();
-    // Returns the client or the placeholder; null if there is neither.
+    // Returns the client or the decoy; null if there is neither.
     static VyrCore* Existing();
-    // Creates the client, in place of a placeholder. An existing client stays.
+    // Creates the client, in place of a decoy. An existing client stays.
     static VyrCore& Create(const VyrSettings& settings);
 
-    bool IsPlaceholder() const { return Settings().appId.empty(); }
+    bool IsDecoy() const { return Settings().appId.empty(); }
 };

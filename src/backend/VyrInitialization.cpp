@@ -13,7 +13,7 @@ void VyrInitialization::LoadSettings() {
 
 void VyrInitialization::OnRuntimeInitialized() {
     VyrCore* client = VyrCore::Existing();
-    if (!client || client->IsPlaceholder() || !client->Settings().autoInit) return;
+    if (!client || client->IsDecoy() || !client->Settings().autoInit) return;
     client->GetConfig([client](const ConfigResponse& config) {
         client->SetEnvironment(config.environment);
         client->Init();

@@ -129,11 +129,15 @@ TEST_F(EventsTest, EventLoggedBeforeLoginGetsServerTime) {
 
 TEST_F(EventsTest, ExpiredEventFilesAndBrokenLinesAreDiscarded) {
     const auto file = [](UtcTime time) { return WriteFileService::Folder() / (FileTime::Name(time) + ".jsonl"); };
-    const std::string good = R"({"eventName":"step","parameters":[{"name":"number","value":"1"}]})";
-    Files::Write(file(Clock::UtcNow() - 24h * 15 - 1s), good);
-    Files::Write(file(Clock::UtcNow() - 24h * 14), "{broken\n\n" + good + "\n");
+    const auto line = [](const std::string& number) {
+        return R"({"eventName":"step","parameters":[{"name":"number","value":")" + number + "\"}]}\n";
+    };
     StartQuietly();
-    EXPECT_EQ(Arrived(), Numbers(1, 1));
+    Files::Write(file(Clock::UtcNow() - 24h * 15 - 1s), line("0"));
+    Files::Write(file(Clock::UtcNow() - 24h * 14), "{broken\n\n" + line("1"));
+    Files::Write(file(Clock::UtcNow() - 24h), line("2"));
+    Play(6s);
+    EXPECT_EQ(Arrived(), Numbers(1, 2));
     EXPECT_EQ(Files(), 0u);
 }
 

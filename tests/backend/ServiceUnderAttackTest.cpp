@@ -4,6 +4,8 @@
 #include <sys/fsuid.h>
 #include <sys/stat.h>
 
+#include <csignal>
+#include <numeric>
 #include <thread>
 
 #include "runtime/base/Http.h"
@@ -193,19 +195,19 @@ TEST_F(ServiceUnderAttackTest, OtherUserWithSamePortAsOurConnectionIsRejected) {
     constexpr uid_t nobody = 65534;
     constexpr in_addr_t here = INADDR_LOOPBACK;
     for (in_addr_t elsewhere = here + 1; elsewhere <= here + 10; ++elsewhere) {  // the system lists the two connections in random order
-        const int trap = socketOf(nobody), ours = socketOf(geteuid()), his = socketOf(nobody);
+        const int trap = socketOf(nobody), ours = socketOf(geteuid()), theirs = socketOf(nobody);
         ASSERT_EQ(At(bind, trap, elsewhere, Port()) + listen(trap, 1), 0);
         ASSERT_EQ(At(bind, ours, here, 0) + At(connect, ours, elsewhere, Port()), 0);
         sockaddr_in place{};
         socklen_t size = sizeof place;
         getsockname(ours, reinterpret_cast<sockaddr*>(&place), &size);
-        ASSERT_EQ(At(bind, his, here, ntohs(place.sin_port)) + At(connect, his, here, Port()), 0);
+        ASSERT_EQ(At(bind, theirs, here, ntohs(place.sin_port)) + At(connect, theirs, here, Port()), 0);
         constexpr std::string_view question = "GET /internet/generate_204 HTTP/1.0\r\nHost: 127.0.0.1\r\n\r\n";
         std::string answer(12, ' ');
-        send(his, question.data(), question.size(), 0);
-        recv(his, answer.data(), answer.size(), MSG_WAITALL);
+        send(theirs, question.data(), question.size(), 0);
+        recv(theirs, answer.data(), answer.size(), MSG_WAITALL);
         EXPECT_EQ(answer, "HTTP/1.1 403");
-        for (const int opened : {his, ours, trap}) close(opened);
+        for (const int opened : {theirs, ours, trap}) close(opened);
     }
 }
 
@@ -241,6 +243,19 @@ TEST_F(ServiceUnderAttackTest, UnresponsiveServiceDoesNotBlockShutdown) {
     EXPECT_LT(std::chrono::steady_clock::now() - start, 10s);
 }
 
+// Ctrl+C in a terminal reaches the game and its service at once.
+TEST_F(ServiceUnderAttackTest, ServiceOutlivesSignalsToGame) {
+    setpgid(0, 0);
+    ASSERT_EQ(getpgrp(), getpid()) << "other programs would get the signals, too";
+    const LocalServiceProcess present(Paths::LocalService(), folder / "present");
+    for (const int signal : {SIGINT, SIGTERM, SIGHUP}) {
+        const auto usual = std::signal(signal, [](int) {});
+        kill(0, signal);
+        std::signal(signal, usual);
+    }
+    EXPECT_TRUE(Answers(present.Address()));
+}
+
 TEST_F(ServiceUnderAttackTest, DamagedStateFileIsSetAside) {
     service.Stop();
     std::filesystem::remove_all(folder / "service");
@@ -248,6 +263,23 @@ TEST_F(ServiceUnderAttackTest, DamagedStateFileIsSetAside) {
     RestartService();
     LogIn();
     EXPECT_TRUE(std::filesystem::exists(folder / "service/service.db.damaged1"));
+}
+
+// SQLite would delete the file that the journal names.
+TEST_F(ServiceUnderAttackTest, JournalInForeignStateDeletesNoFileOutside) {
+    service.Stop();
+    const std::filesystem::path database = folder / "service/service.db", letter = folder / "letter";
+    Files::Write(letter, "dear");
+    const auto number = [](std::size_t value) { return std::string{char(value >> 24), char(value >> 16), char(value >> 8), char(value)}; };
+    constexpr std::size_t page = 4096, sector = 512;
+    const std::string magic = "\xD9\xD5\x05\xF9\x20\xA1\x63\xD7", name = letter.string();
+    std::string journal = magic + number(0) + number(0) + number(file_size(database) / page) + number(sector) + number(page);
+    journal.resize(sector);
+    journal += number((1u << 30) / page + 1) + name + number(name.size()) + number(std::accumulate(name.begin(), name.end(), 0u)) + magic;
+    Files::Write(database.string() + "-journal", journal);
+    RestartService();
+    LogIn();
+    EXPECT_TRUE(exists(letter));
 }
 
 // The service reads all stored reports when it starts, and the game waits for that.
