@@ -40,7 +40,7 @@ bool Button::IsDoubleTap() {
 }
 
 bool Button::IgnoresTaps() const {
-    if (WasAnyClicked(tapCooldown)) return true;
+    if (WasAnyClicked(tapCooldown) || Clock::RealSeconds() - appearedAt < tapCooldown) return true;
     const bool isNextOfItsKind = lastClick->name == Object().name && !changesAfterTap;
     return WasAnyClicked(secondsOfDoubleTap) && !isNextOfItsKind && Pointer::TargetAt(lastClick->place).Peek() == this;
 }
@@ -50,7 +50,10 @@ void Button::ShowState() {
     if (graphic) graphic->SetShade(interactable ? Color() : disabledTint);
 }
 
-void Button::OnEnabled() { ShowState(); }
+void Button::OnEnabled() {
+    appearedAt = Clock::RealSeconds();
+    ShowState();
+}
 
 void Button::OnDisabled() {
     if (normalScale) Object().SetLocalScale(*normalScale);
@@ -70,5 +73,8 @@ void Button::OnPointerUp() {
 }
 
 void Button::OnPointerClick() {
-    if (!isPressIgnored) Click();
+    constexpr float longestTap = 4 * Pointer::dragThreshold;  // as in a list that cannot scroll
+    const bool isSwipe = (Pointer::Position() - Pointer::PressPosition()).Length() > longestTap;
+    if (isPressIgnored || (isSwipe && tapCooldown > 0)) return;  // a swipe over a costly button buys nothing
+    Click();
 }

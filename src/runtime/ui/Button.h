@@ -16,7 +16,8 @@ public:
     // second half of a double tap. It still counts if both buttons have the same name, such as "Claim" in a list. Set
     // changesAfterTap to ignore it in that case, too.
     bool IgnoresTaps() const;
-    // For costly buttons: also ignores taps for this long after a tap on any button, wherever that was.
+    // For costly buttons: also ignores taps for this long after a tap on any button, wherever that was, and after this button has
+    // appeared. Otherwise, the second tap of a double tap could buy something in the popup that the first tap has opened.
     void SetTapCooldown(float seconds) { tapCooldown = seconds; }
     static bool WasAnyClicked(double withinSeconds);
     // True if the latest press is the second half of a double tap on a button, whatever lies there now.
@@ -45,5 +46,6 @@ private:
     Color disabledTint{0.78f, 0.78f, 0.78f, 1};  // multiplies the grey picture; white keeps the normal look
     float pressedScale = 0.94f;
     std::optional<Vector2> normalScale;
+    double appearedAt = 0;  // real seconds
     DESCRIBE(Button, UIComponent, interactable, graphic, tapCooldown, changesAfterTap, disabledTint, pressedScale, onClick, Click)
 };

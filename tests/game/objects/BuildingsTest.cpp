@@ -4,6 +4,7 @@
 #include "game/island/MapDataHolders.h"
 #include "game/objects/upgrade/UpgradeHouseUI.h"
 #include "game/save/DataController.h"
+#include "game/shell/touch/TouchInputHelper.h"
 #include "game/story/ArrowFind.h"
 #include "runtime/drawing/SpriteRenderer.h"
 #include "runtime/ui/Button.h"
@@ -42,6 +43,26 @@ TEST_F(BuildingsTest, LastPaidRowUpgradesHomeOnce) {
     EXPECT_EQ(LevelOf("b_02"), 2);
     EXPECT_EQ(Counted(AchievementType::BuildHouse, "b_02"), 2);
     EXPECT_TRUE(DataWrapperBuilding::GetBuildingState("b_02")->upgradeCompleted.empty());
+}
+
+// The first tap opens the popup, and its gem button then lies under the finger.
+TEST_F(BuildingsTest, DoubleTapOnHouseBuysNoMaterials) {
+    StartGameAt({.items = {{"ss_001", 100}}});
+    Visit("b_02");
+    const Vector2 finger = PlaceToTap("Row2/Buy");
+    Tap("UpgradeHouseUI/Panel/Close");
+    AwaitGone("UpgradeHouseUI");
+    const Camera& camera = *Camera::Main();
+    const Vector3 house = camera.ScreenToWorld(LookAt("b_02")), below = camera.ScreenToWorld(finger);
+    TouchInputHelper::Instance()->GetTouchCamera()->MoveTo((camera.Object().Position() + house - below).XY());
+    Play(1s);
+    TapAt(finger);
+    Play(100ms);
+    ASSERT_TRUE(Exists("Row2/Buy"));
+    TapAt(finger);
+    EXPECT_EQ(Owned("ss_001"), 100);
+    Tap("Row2/Buy");
+    EXPECT_LT(Owned("ss_001"), 100);
 }
 
 TEST_F(BuildingsTest, UpgradeNeedsFourthRowAndAcceptsRowsAlreadyPaid) {

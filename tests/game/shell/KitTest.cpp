@@ -45,7 +45,9 @@ TEST_F(KitTest, GemPriceButtonIgnoresTapsRightAfterAnotherTap) {
     Play(500ms);
     TapAt(PlaceToTap("Buy"));
     TapAt(PlaceToTap("Buy"));
-    EXPECT_EQ(clicks, "Give Buy ");
+    Play(500ms);
+    Drag(PlaceToTap("Buy"), PlaceToTap("Buy") + Vector2{50, 0});
+    EXPECT_EQ(clicks, "Give Buy ") << "neither the second tap nor the swipe counts";
     On<PriceButton>("Buy").Show("ss_000", 12);
     EXPECT_EQ(tapAll(), "Give Buy ");
     Tap("Spin");  // `Tap` waits until the button accepts taps again
