@@ -182,16 +182,17 @@ void Lifecycle::FirstFrames() {
 }
 
 namespace {
-// Calls every component in the list that is still running, and removes the others.
+// Calls every component in the list that is still running, and removes the others. Their entries are emptied at once, because a
+// later call may show such a component again, which adds a new entry for it.
 template<class IsListed, class Call> void RunThrough(std::vector<Handle<Component>>& list, IsListed&& stays, Call&& call) {
     bool gaps = false;
     const std::size_t count = list.size();
     for (std::size_t i = 0; i < count; ++i) {
         Component* component = list[i].Peek();
-        if (!component || !stays(*component)) gaps = true;
-        else call(*component);
+        if (component && stays(*component)) call(*component);
+        else list[i] = {}, gaps = true;
     }
-    if (gaps) std::erase_if(list, [&](const Handle<Component>& component) { return !component || !stays(*component); });
+    if (gaps) std::erase_if(list, [](const Handle<Component>& component) { return !component; });
 }
 }
 

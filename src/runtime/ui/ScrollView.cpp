@@ -1,6 +1,7 @@
 #include "runtime/ui/ScrollView.h"
 
 #include "runtime/base/Clock.h"
+#include "runtime/ui/Canvas.h"
 
 REGISTER(ScrollView)
 
@@ -79,9 +80,15 @@ void ScrollView::OnDrag(Vector2 pixels) {
     dragged = Offset() - before;  // the distance really scrolled, which the ends limit
 }
 
+// False if something else, such as a popup, lies in front.
+static bool IsUnderPointer(const SceneObject& list) {
+    const auto elements = UIElementsAt(Pointer::Position());
+    return !elements.empty() && elements.front()->IsBelow(list);
+}
+
 void ScrollView::OnFrame() {
     if (!content) return;
-    if (Pointer::Wheel() != 0 && Object().LocalRect().Contains(Object().World().ApplyInverse(Pointer::Position()).XY())) {
+    if (Pointer::Wheel() != 0 && IsUnderPointer(Object())) {
         const float step = -Pointer::Wheel() * wheelStep;
         SetOffset(Offset() + (vertical ? Vector2{0, step} : Vector2{-step, 0}));
     }

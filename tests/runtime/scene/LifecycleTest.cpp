@@ -36,6 +36,14 @@ public:
 };
 REGISTER(Listener)
 
+class Opener : public Component {
+public:
+    Handle<SceneObject> door;
+    void OnFrame() override { door->SetActive(true); }
+    DESCRIBE(Opener, Component, door)
+};
+REGISTER(Opener)
+
 class Early : public Diary, public Singleton<Early> {
 public:
     static constexpr int creationOrder = -10;
@@ -128,6 +136,18 @@ TEST_F(LifecycleTest, SceneCreatesAllThenEnablesAllInCreationOrder) {
     EXPECT_EQ(Early::Instance().Peek(), grid->Get<Early>().Peek());
     Destroy(*grid);
     EXPECT_FALSE(Early::Instance());
+}
+
+TEST_F(LifecycleTest, ObjectShownAgainByAnotherOnFrameActsOncePerFrame) {
+    SceneObject& door = Scenes::Make("island").NewObject("door");
+    door.Add<Diary>();
+    Scenes::Active()->NewObject("opener").Add<Opener>().door = &door;
+    Step();
+    door.SetActive(false);
+    Step();
+    Told();
+    Step();
+    EXPECT_THAT(Told(), ElementsAre("door frame", "door late"));
 }
 
 TEST_F(LifecycleTest, FailingCallbackIsLoggedAndFrameContinues) {

@@ -157,6 +157,24 @@ TEST_F(UITest, DragScrollsListOnlyWithinItsEnds) {
     EXPECT_EQ(Pointer::TargetAt({640, 600}), Handle<IPointerTarget>());
 }
 
+TEST_F(UITest, WheelScrollsOnlyListInFront) {
+    Show(R"(<object name="Behind" size="300,200"><ScrollView content="#Far"/>
+                <object name="Far" anchors="top-stretch" size="0,400"/></object>
+            <object name="Front" size="300,200"><ScrollView content="#Near"/>
+                <object name="Near" anchors="top-stretch" size="0,400"/></object>)");
+    const auto turn = [this] {
+        Pointer::Move({640, 360});
+        Pointer::Turn(-1);
+        Step();
+    };
+    turn();
+    EXPECT_FLOAT_EQ(Find<ScrollView>("Front")->NormalizedPosition().y, 0.6f);
+    EXPECT_FLOAT_EQ(Find<ScrollView>("Behind")->NormalizedPosition().y, 1);
+    canvas->Find("Front")->SetActive(false);
+    turn();
+    EXPECT_FLOAT_EQ(Find<ScrollView>("Behind")->NormalizedPosition().y, 0.6f);
+}
+
 TEST_F(UITest, FlickScrollsWithoutClicking) {
     Show(R"(<object name="List" size="300,200"><Mask/><ScrollView content="#Row"/>
             <object name="Row" anchors="top-stretch" size="0,400"><Image/><Button/></object></object>)");
