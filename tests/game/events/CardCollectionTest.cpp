@@ -110,9 +110,9 @@ TEST_F(CardCollectionTest, StarsComeFromDuplicatesNeverFromLastCopy) {
         int creditLeft;
     } cases[] = {
         {"the credit first", {{"easter_1_1", 2}}, 6, 4, {2, 0, 0, 0}, 2},
-        {"then the commonest doubles", {{"easter_1_1", 2}, {"easter_1_2", 3}}, 0, 3, {1, 2, 0, 0}, 0},
-        {"what a double is worth beyond the price", {{"easter_2_2", 2}, {"easter_1_2", 1}}, 0, 1, {0, 1, 0, 1}, 2},
-        {"too dear", {{"easter_1_1", 2}, {"easter_2_2", 1}}, 1, 3, {2, 0, 0, 1}, 1},
+        {"then duplicates, the lowest tier first", {{"easter_1_1", 2}, {"easter_1_2", 3}}, 0, 3, {1, 2, 0, 0}, 0},
+        {"the surplus of a duplicate becomes credit", {{"easter_2_2", 2}, {"easter_1_2", 1}}, 0, 1, {0, 1, 0, 1}, 2},
+        {"not enough stars", {{"easter_1_1", 2}, {"easter_2_2", 1}}, 1, 3, {2, 0, 0, 1}, 1},
     };
     for (const auto& [what, cards, credit, price, left, creditLeft] : cases) {
         SCOPED_TRACE(what);

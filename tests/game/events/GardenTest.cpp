@@ -278,6 +278,18 @@ TEST_F(GardenTest, ExtraTimeIsSoldOnceRightAfterEnd) {
     EXPECT_EQ(GardenRun::PageOf(Run()), GardenRun::Page::End);
 }
 
+TEST_F(GardenTest, EndSeenInOpenPanelIsNotShownAgain) {
+    StartGarden();
+    Run().endTimeStamp = TimeManager::UnixTimeNow() + 5;
+    Run().hasBoughtTime = true;
+    LetNewsAppear();
+    OpenPanel();
+    Press("Pages/End/Ok");
+    AwaitGone("GardenEventPanel");
+    Play(6s);
+    EXPECT_FALSE(Exists("GardenEventPanel"));
+}
+
 TEST_F(GardenTest, HoldingObjectSwitchesItsVersion) {
     StartGarden(3, 0, {.changeSave = [](GameData& data) {
                     data.gardenObjectStates = {std::make_shared<GardenObjectState>(GardenObjectState{"g_7", 2, {2, 1}})};
@@ -312,16 +324,16 @@ TEST_F(GardenTest, MiniEventDoublesQuestPointsOfThirdGarden) {
     Return(false);  // the loop is checked at each arrival on the island
     ASSERT_TRUE(Exists("RightColumn/GardenPoints"));
     const auto plain = [](const std::string& quest) { return GardenRun::PointsOf(Run(), quest); };
-    const auto isDoubled = [&](int times) {
+    const auto expectFactor = [&](int times) {
         const std::string quest = QuestPanel::Instance()->FirstElement()->Id();
         const int usual = plain(quest);
         EXPECT_EQ(FinishQuest(), times * usual);
         PassIntroduction();
         EXPECT_EQ(QuestElement::eventRewardsData->Contains("garden_3_bonus"), times == 2);
     };
-    isDoubled(2);
+    expectFactor(2);
     PassTime(245);
-    isDoubled(1);
+    expectFactor(1);
     SailTo(2);
     SailTo(1);
     PassIntroduction();
@@ -329,9 +341,9 @@ TEST_F(GardenTest, MiniEventDoublesQuestPointsOfThirdGarden) {
     Press("Restart/Buy");
     Press("MiniEventUI/Panel/Body/Ok");
     Play(1s);
-    isDoubled(2);
+    expectFactor(2);
     PassTime(125);
-    isDoubled(1);
+    expectFactor(1);
     EXPECT_FALSE(Exists("RightColumn/GardenPoints"));
 }
 

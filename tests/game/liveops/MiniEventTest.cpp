@@ -79,12 +79,16 @@ TEST_F(MiniEventTest, DiscountOpenedByPlayerIsNotAnnounced) {
 }
 
 using MiniEventCounterTest = WithBackend<MiniEventTest>;
-TEST_F(MiniEventCounterTest, PlayedTimeIsNotCountedAfterRestartFromExpiredIcon) {
-    const auto isCounted = [&] {
-        Play(16s);  // counted every ten seconds, sent every five
+TEST_F(MiniEventCounterTest, PlayedTimeAndSpendingAreNotCountedAfterRestartFromExpiredIcon) {
+    const auto counted = [&] {
+        DataWrapperItem::RemoveItem("ss_000", 1);
+        Play(16s);  // time is counted every ten seconds, and all counters are sent every five
         AwaitAnswers();
-        return std::ranges::any_of(backend.Events("counter_log"),
-                                   [](const Json& event) { return event["parameters"].Find("reduce_energy_time_played"); });
+        std::set<std::string> names;
+        for (const Json& event : backend.Events("counter_log"))
+            for (const std::string name : {"reduce_energy_time_played", "reduce_energy_spend_energy"})
+                if (event["parameters"].Find(name)) names.insert(name);
+        return names;
     };
     StartWithTurnOf(Energy, {.items = {{"ss_001", 100}}});
     PassTime(61);
@@ -94,11 +98,11 @@ TEST_F(MiniEventCounterTest, PlayedTimeIsNotCountedAfterRestartFromExpiredIcon) 
     Press("ReduceEnergy");
     Press("Restart/Buy");
     ASSERT_TRUE(DataWrapperMiniEvent::IsEventActive("reduce_energy"));
-    EXPECT_FALSE(isCounted());
+    EXPECT_THAT(counted(), testing::IsEmpty());
     Restart();
     PassIntroduction();
     LogIn();
-    EXPECT_TRUE(isCounted());
+    EXPECT_THAT(counted(), testing::SizeIs(2));
 }
 
 using MiniEventAbroadTest = Abroad<MiniEventTest>;

@@ -56,6 +56,35 @@ TEST_F(RaceTest, WonRaceStaysWonOvernightAndPaysOnce) {
     EXPECT_FALSE(Race().ShowResult());
 }
 
+TEST_F(RaceTest, ResultThatPlayerHasOpenedIsNotShownAgain) {
+    StartWith("liveops_ranking_exp");
+    DataWrapperInfo::AddExp(300);
+    DataController::CheckSaveData(true);
+    Restart();
+    PassIntroduction();
+    Press("LiveopsRankingExpIcon");
+    Press("Pages/Result/Go");
+    Press("RewardPanel/Panel/Collect");
+    Press("LiveopsRankingExpUI/Panel/Close");
+    AwaitGone("LiveopsRankingExpUI");
+    LetNewsAppear();
+    Play(6s);
+    EXPECT_FALSE(Exists("LiveopsRankingExpUI"));
+}
+
+TEST_F(RaceTest, ResultIsShownAgainIfPopupWasClosedBeforeIt) {
+    StartWith("liveops_ranking_exp");
+    DataWrapperInfo::AddExp(300);
+    DataController::CheckSaveData(true);
+    Restart();
+    PassIntroduction();
+    Press("LiveopsRankingExpIcon");
+    Press("LiveopsRankingExpUI/Panel/Close");
+    AwaitGone("LiveopsRankingExpUI");
+    LetNewsAppear();
+    Await("Pages/Result/Go");
+}
+
 TEST_F(RaceTest, RivalsProgressWhilePlayerIsAway) {
     StartWith("liveops_ranking_exp");
     DataController::CheckSaveData(true);
@@ -120,7 +149,7 @@ TEST_F(RaceTest, LosingPlayerRepeatsSameRank) {
     EXPECT_EQ(Race().Board().rank, 1);
 }
 
-TEST_F(RaceTest, PlacesHaveTheirEndings) {
+TEST_F(RaceTest, PlacesHaveEnglishOrdinalSuffixes) {
     Strings::Select("en");
     for (const std::string place : {"1st", "2nd", "3rd", "4th", "11th", "12th", "13th", "21st", "111th", "112th", "123rd"})
         EXPECT_EQ(Medal::Ordinal(std::stoi(place)), place);

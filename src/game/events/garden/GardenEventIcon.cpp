@@ -165,6 +165,9 @@ void GardenEventIcon::HandleMessage(const Message& message) {
         case QenMessageType::OnBuyGardenObject: return CheckGardenUnlockable();
         case QenMessageType::OnOpenTutorial: return ReportTutorialStep(RunningTutorial::Name(), "Tut_zone_vuon");
         case QenMessageType::OnCompleteTutorial: return ReportTutorialStep(message.Get<std::string>(0), "Tut_zone_vuon_complete");
+        case QenMessageType::OnEndGardenEvent:
+            if (!GardenRun::HasTime(activeEvent)) activeEvent = GardenRun::Active();  // the panel has ended the garden
+            return LoadEventInfo();
         case QenMessageType::OnRestartGardenEvent:
             activeEvent = GardenRun::Active();
             MessageManager::SendMessage({QenMessageType::OnStartGardenEvent});

@@ -29,6 +29,7 @@ Routine MiniEventController::IECheckEnable() {
         if (!isRunning && !begins) continue;
         Appear(id);
         CountPlayedTime();
+        MessageManager::AddSubscriber(QenMessageType::OnConsumeItem, this);
         if (begins) {
             CountMiniEvent(id + "_active");
             NewsQueue::EventStarted(id);
@@ -46,8 +47,7 @@ void MiniEventController::Appear(const std::string& id) {
     Object().SetActive(true);
     picture->SetSprite("Events/" + id);
     if (textSale) textSale->SetText(MiniEventUI::Discount(id).substr(1));
-    for (const QenMessageType type : {QenMessageType::OnConsumeItem, QenMessageType::OnRestartMiniEvent})
-        MessageManager::AddSubscriber(type, this);
+    MessageManager::AddSubscriber(QenMessageType::OnRestartMiniEvent, this);
     NewsQueue::onCollectNews->Add(this, &MiniEventController::AddNews);
     CountDown();
 }
@@ -108,7 +108,7 @@ void MiniEventController::CountPlayedTime() {
 
 bool MiniEventController::IsCraftDiscount() const { return eventName.starts_with(Crafts::MiniEventOf("")); }
 
-// Applies the discount to all running crafts on all islands, as if they had started now.
+// Shortens all running crafts on all islands, each by as much as if it had started during the event.
 void MiniEventController::ShortenCrafts() const {
     for (const auto& craft : DataWrapperTool::GetAllCraftingTools()) Crafts::ShortenBy(eventName, *craft);
     for (const auto& island : DataWrapperMap::GetAllMaps()) DataController::SaveIsland(island->id);

@@ -172,14 +172,18 @@ void LiveopsRankingExpIconController::OnCreated() {
 
 bool LiveopsRankingExpIconController::IsDecided() { return Race::Instance().IsActive() && Race::Instance().Board().IsCompleted(); }
 
-// Reports only races that were over when the island was loaded. In all others, the player has seen the icon turn golden.
+// Reports a race that was over when the island was loaded: once at each loading, until the player starts the next race. If a
+// race ends later, the player sees the icon turn golden.
 void LiveopsRankingExpIconController::AddResultNews(std::vector<News>& news) {
     if (!endedWhileAway || !IsDecided() || NewsQueue::IsIntroductionUnseen(EventOf().name, EventOf().tutorialId)) return;
-    const auto open = [this] {
-        endedWhileAway = false;
-        return OpenPopup();
-    };
-    news.push_back({.id = "race_result", .rank = News::Rank::End, .task = "show_race_result", .open = open});
+    // The result appears up to two seconds after the popup, which may have been closed by then.
+    if (wasOpened && Race::Instance().Data()->isWaitingForNewRank) return;
+    news.push_back({.id = "race_result", .rank = News::Rank::End, .task = "show_race_result", .open = [this] { return OpenPopup(); }});
+}
+
+Handle<Popup> LiveopsRankingExpIconController::OpenPopup() {
+    wasOpened = true;
+    return IconOf::OpenPopup();
 }
 
 void LiveopsRankingExpIconController::Refresh() {

@@ -64,6 +64,7 @@ private:
 // Icon in the HUD that shows the race's rank, and the player's progress and place.
 class LiveopsRankingExpIconController : public IconOf<LineEventIcon, LiveopsRankingExpController, LiveopsRankingExpUI> {
 public:
+    Handle<Popup> OpenPopup() override;
     void OnCreated() override;
 
 private:
@@ -76,6 +77,7 @@ private:
     Handle<Medal> topElement;
     Handle<Text> textRank;
     int lastPoint = std::numeric_limits<int>::max();
-    bool endedWhileAway = false;  // the race was over when the island was loaded, and the result was not reported yet
+    bool endedWhileAway = false;  // the race was over when the island was loaded
+    bool wasOpened = false;       // the popup was opened since then
     DESCRIBE(LiveopsRankingExpIconController, LineEventIcon, progress, noti, topElement, textRank)
 };

@@ -8,7 +8,7 @@ void ServerAdapter::EndBoard(std::string_view eventId, int rank, int point, int 
 
 void ServerAdapter::GetBots(std::string_view eventId, int rank, std::function<void(const std::vector<BotData>&)> then,
                             PlayerRequest::ErrorAction fallback) {
-    const auto hear = [then = std::move(then)](const std::vector<RankingEXPDataItem>& items) {
+    const auto onItems = [then = std::move(then)](const std::vector<RankingEXPDataItem>& items) {
         LogInfo(ToJson(items));
         std::vector<BotData> bots;
         for (const RankingEXPDataItem& item : items) {
@@ -18,5 +18,5 @@ void ServerAdapter::GetBots(std::string_view eventId, int rank, std::function<vo
         }
         then(bots);
     };
-    VyrEXPRanking::GetBot(eventId, rank, hear, std::move(fallback));
+    VyrEXPRanking::GetBot(eventId, rank, onItems, std::move(fallback));
 }
