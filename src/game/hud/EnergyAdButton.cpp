@@ -30,6 +30,7 @@ void EnergyAdButton::HandleMessage(const Message&) {
 }
 
 void EnergyAdButton::OfferIfReady() {
+    if (DataWrapperInfo::Level() < btnAds->UnlockLevel()) return;
     const auto ads = AdsController::Instance();
     if (!ads || ads->GetAdsCooldownSecond(Constants::AdsName::ENERGY) > 0 || !ads->IsRewardVideoAdsReady()) return;
     StopRoutine(showAdsRoutine);
@@ -37,7 +38,7 @@ void EnergyAdButton::OfferIfReady() {
 }
 
 Routine EnergyAdButton::ShowAdsButton() {
-    btnAds->Object().SetActive(DataWrapperInfo::Level() >= btnAds->UnlockLevel());
+    btnAds->Object().SetActive(true);
     textReward->SetText("+" + std::to_string(EnergyForAVideo()));
     FirebaseServiceController::Instance()->LogAdsShow(std::string(Constants::AdsName::ENERGY));
     for (float left = offerSeconds; left > 0 || AdsController::IsAdRunning(); left -= Clock::FrameSeconds()) {

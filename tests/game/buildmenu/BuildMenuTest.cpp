@@ -180,6 +180,18 @@ TEST_F(BuildMenuTest, FirstPurchaseUnlocksDailyEnergy) {
     EXPECT_TRUE(Exists("Daily/Open/Claim"));
 }
 
+TEST_F(BuildMenuTest, ClaimedDailyEnergySurvivesTutorialRestart) {
+    StartGameAt({.level = 5, .changeSave = [](GameData& data) { data.firstIAPActive = data.hasFirstIAPBoost = true; }});
+    OpenTab("Energy");
+    const int energy = Owned("ss_000");
+    DataController::SaveBackUp();
+    Tap("Daily/Open/Claim");
+    Kill();
+    StartGame();
+    Play(1s);
+    EXPECT_EQ(Owned("ss_000"), energy + 30);
+}
+
 TEST_F(BuildMenuTest, TabsShowBalanceOfTheirCurrency) {
     StartGameAt({.level = 4, .items = {{"ss_003", 50}, {"ss_005", 3}}});
     for (const auto& [tab, owned] : {std::pair{"Energy", "3"}, {"Decorations", "50"}, {"Tickets", "3"}}) {

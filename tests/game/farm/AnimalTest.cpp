@@ -45,6 +45,7 @@ TEST_F(AnimalTest, SecondHenCostsGemsOnPlacementAndThirdIsNotSold) {
     EXPECT_EQ(Owned("ss_001"), 20);
     PlaceFromMenu("Animals", "a_02");
     EXPECT_EQ(Owned("ss_001"), 5);
+    EXPECT_EQ(DataController::Data().totalSpendGem, 15);
     Press("Buttons/Build");
     Press("Tabs/Animals");
     EXPECT_FALSE(Exists("Cards/a_02"));
@@ -100,6 +101,7 @@ TEST_F(AnimalTest, DogFindsGemWhileInventoryIsFull) {
     Play(1.1s);
     TapThing(dog);
     EXPECT_EQ(Owned("ss_001"), gems + 1);
+    EXPECT_EQ(DataController::Data().totalEarnGem, 1);
 }
 
 TEST_F(AnimalTest, AnimalWandersOnlyWithinItsPen) {

@@ -73,6 +73,7 @@ TEST_F(BridgeTest, KillDuringRepairKeepsBridgeAndChargesOnce) {
     const int reward = ConfigWrapperQuest::GetQuestData("q3_02")->rewards.front().count;
     EXPECT_EQ(Owned("ss_000") - (DataWrapperQuest::IsQuestCompleted("q3_02") ? reward : 0), 180);
     EXPECT_TRUE(DataWrapperQuest::IsQuestCompleted("q3_02") || DataWrapperQuest::GetQuestState("q3_02")->progress == 1);
+    EXPECT_EQ(DataController::Data().totalSpendEnergy, 20);
     EXPECT_TRUE(CanWalkOver("br_1_2"));
     EXPECT_EQ(Counted(AchievementType::BuildHouse, "br_1_2"), 1);
     const Handle<Cloud> beyond = CloudManager::Instance()->GetCloudAtPosition({9, -28});

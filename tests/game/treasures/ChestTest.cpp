@@ -1,3 +1,4 @@
+#include "game/save/DataController.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
 #include "game/save/quests/DataWrapperQuest.h"
 #include "game/story/ArrowFind.h"
@@ -26,6 +27,7 @@ TEST_F(ChestTest, BoughtChestPaysOnceAtFirstTapAfterFourSeconds) {
     Tap(buy);
     OpenChestPanel::Instance()->OnClickOpen();
     EXPECT_EQ(Owned("ss_001"), gems - 10);
+    EXPECT_EQ(DataController::Data().totalSpendGem, 10);
     EXPECT_TRUE(DataWrapperTutorialDialog::IsPassiveTutorialCompleted(Hint::openChest));
     Play(3s);
     TapAt({640, 100});

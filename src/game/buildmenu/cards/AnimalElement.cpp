@@ -44,8 +44,8 @@ void AnimalElement::SpawnAnimal() {
     CloseBuildMenu();
     MoveableObject::StartPlacing(id, BuildingManager::GetGridObjectParent<Animal>(), {.lookAbove = 0});
     MoveObjectUI::Instance()->RequireForYes({Constants::ID::GEM_ID, price});
-    MoveObjectUI::Instance()->SubscribeYesCallBack([price] {
-        if (price > 0) DataWrapperItem::RemoveItem(Constants::ID::GEM_ID, price);
+    MoveObjectUI::Instance()->SubscribeYesCallBack([price, animal = id] {
+        if (price > 0) Pay({Constants::ID::GEM_ID, price}, "animal_" + animal);
         if (!DataWrapperTutorialDialog::HasTutorialPlayed(Constants::ID::TUT_PIG))
             DataWrapperTutorialDialog::CompleteTutorial(Constants::ID::TUT_PIG);
     });

@@ -98,7 +98,9 @@ void TabEnergy::OnClickFreeFirstIAPEnergy() {
     if (!DataController::Data().hasFirstIAPBoost) return PopupFirstIAP::Show();
     if (HasClaimedToday()) return;
     lastDailyClaim = TimeManager::UnixTimeNow();
-    Rewards::Grant({{{Constants::ID::ENERGY_ID, FIRST_IAP_DAILY_ENERGY}}, "first_iap_claim_daily"}, *btnClaimFirstIAP);
+    Rewards::Grant(
+        {.items = {{Constants::ID::ENERGY_ID, FIRST_IAP_DAILY_ENERGY}}, .source = "first_iap_claim_daily", .isFromOutside = true},
+        *btnClaimFirstIAP);
     DataController::CheckSaveData(true);
     ShowFirstIAP();
 }

@@ -1,6 +1,7 @@
 #include "game/farm/animals/Animal.h"
 
 #include "game/catalog/island/ConfigWrapperAnimal.h"
+#include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
 #include "game/island/IsometricPathFinding.h"
 #include "game/island/MapManager.h"
@@ -149,6 +150,7 @@ void Animal::Collect() {
     Rewards::Fly({data->reward}, *figure);
     AudioManager::PlaySfx(harvestClip);
     DataWrapperAnimal::HarvestAnimal(id, animalState->index);
+    GameUtils::LogCurrencyEarn(data->reward.id, id, data->reward.count, Constants::GroupVyr::INGAME);  // the dog finds gems
     ShowState();
     DataController::SaveData(true);
 }
@@ -175,7 +177,7 @@ Routine Animal::Wandering() {
     }
 }
 
-// Tries cells in the far half of the pen first, then nearer ones. Empty if none can be reached.
+// Tries the cells from a random one in the rear half of the pen to its rear corner, then those in front. Empty if none can be reached.
 std::vector<Vector2Int> Animal::FindWay() const {
     const Vector2Int here = GridBuildSystem::WorldToCell(figure->Position());
     const Vector2Int first{Random::Range(area.size.x / 2, area.size.x), Random::Range(area.size.y / 2, area.size.y)};

@@ -121,6 +121,7 @@ void Bridge::OnClickHarvest() {
     }
     Unlock();
     DataWrapperItem::RemoveItem(cost.id, cost.count);
+    GameUtils::LogCurrencySpend(cost.id, id, cost.count);
     if (const auto way = LeadCharacterPath::To(Config().anchorPositions); way && way->path.size() > 1)
         way->lead->Move(way->path, [lead = way->lead] { lead->EndMove(); }, true, false);
     StartRoutine(RunEffectUpgrade(untilHelperArrives));

@@ -3,6 +3,7 @@
 #include "game/ads/AdsController.h"
 #include "game/catalog/island/ConfigWrapperResource.h"
 #include "game/core/MessageManager.h"
+#include "game/save/GameUtils.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperItem.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
@@ -78,7 +79,9 @@ void OpenChestPanel::OnClickOpen() {
     if (!openChest) return;
     if (Missing() > 0) return OfferWhatIsMissing();
     const auto open = std::exchange(openChest, nullptr);
-    DataWrapperItem::RemoveItem(cost.id, GetPriceSubtractByAdsWatched(cost.count));
+    const int price = GetPriceSubtractByAdsWatched(cost.count);
+    DataWrapperItem::RemoveItem(cost.id, price);
+    GameUtils::LogCurrencySpend(cost.id, "open_chest", price);
     CancelInvoke(hintCall);
     DataWrapperTutorialDialog::CompletePassiveTutorial(Hint::openChest);
     open();
@@ -100,7 +103,7 @@ void OpenChestPanel::OnWatchAds() {
 // Opens the popup again if needed, because the last video may end after it was closed.
 void OpenChestPanel::PopupGiftInit(const std::vector<CountObject>& rewards) {
     if (!IsOpen()) Open();
-    btnAds->CanOpenBuyTicketUI = false;  // reset when the button is shown again
+    btnAds->CanOpenBuyTicketUI = false;  // no ticket shop above the open chest; reset when the button is shown again
     popup->SetActive(false);
     AudioManager::PlaySfx(openClip);
     popupOpen->Init(rewards, boxId, "open_chest");
