@@ -1,3 +1,4 @@
+#include "game/story/TutorialController.h"
 #include "minigames/kit/ConfirmEndUI.h"
 #include "minigames/kit/RewardUI.h"
 #include "minigames/kit/StartAndEndUI.h"
@@ -100,3 +101,12 @@ private:
 
 SCREENS_WITH(MinigameScreenTest, Smash) { WalkThrough("smash", "Smash"); }
 SCREENS_WITH(MinigameScreenTest, Pearl) { WalkThrough("FindGame_Pearl", "Pearl"); }
+
+SCREENS_WITH(MinigameScreenTest, MinigameInvitation) {
+    for (const char* event : {"smash", "egg_miner", "FindGame_Pearl", "brick_break", "Merge_Farm"}) ScheduleEvent(event);
+    StartGameAt({.level = 12, .quests = {"q11_03"}});
+    AwaitRun();
+    std::erase(DataController::Data().tutorials, "tut_merge_farm");
+    TutorialController::Instance()->ActivateTut("tut_merge_farm");
+    Picture<"tut_merge_farm">("", 2s);
+}

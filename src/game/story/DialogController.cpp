@@ -16,6 +16,7 @@
 #include "runtime/base/Strings.h"
 #include "runtime/drawing/DrawingTweens.h"
 #include "runtime/scene/Tweens.h"
+#include "runtime/ui/Button.h"
 
 REGISTER(DialogController)
 
@@ -191,7 +192,12 @@ void DialogController::CompleteDialog() {
     VyrController::Instance()->LogFunnelFTUE(dialogId + "_complete");
     UIHolder::Instance()->UnsubscribeUIInactiveFactor(Object());
     animator->Play("Disappear");
-    pendingHide = DelayInvoke([this] { popup->SetActive(false); }, secondsToDisappear);
+    pendingHide = DelayInvoke(
+        [this] {
+            popup->SetActive(false);
+            Button::NoteClick(Object().name);  // one tap too many must not press the HUD button behind the box
+        },
+        secondsToDisappear);
     Report(dialogId);
 }
 

@@ -37,6 +37,22 @@ TEST_F(DialogTest, IsPlayedOnceLineByLineWithHiddenHud) {
     EXPECT_EQ(completed, (Ids{"d_forest", "d_forest"}));
 }
 
+TEST_F(DialogTest, TapRightAfterDialogPressesNoHudButton) {
+    const Vector2 place = PlaceToTap("Buttons/Storage");
+    Show("d_forest");
+    for (int line = 0; line < 2; ++line) {
+        TapAt(place);
+        Play(500ms);
+    }
+    AwaitGone("Dialog/Box");
+    TapAt(place);
+    Play(500ms);
+    EXPECT_FALSE(Exists("InventoryUI"));
+    TapAt(place);
+    Play(500ms);
+    EXPECT_TRUE(Exists("InventoryUI"));
+}
+
 TEST_F(DialogTest, SpeakerStepsForwardAndPeterReplacesLockedCharacter) {
     Show("d_bench");
     EXPECT_EQ(TextOf("Stage/Name0"), "Peter");

@@ -105,6 +105,19 @@ TEST_F(SickleTest, KeepsReservedEnergyButCanFinishHelpersJob) {
     EXPECT_EQ(Owned("m_21"), wood + 2);
 }
 
+TEST_F(SickleTest, HintAppearsOnlyWhileSickleIsOut) {
+    TakeOut(10);
+    Await("Sickle/Hint");
+    Tap("Buttons/Storage");
+    Press("InventoryUI/Panel/Close");
+    AwaitGone("InventoryUI");
+    EXPECT_FALSE(Exists("Sickle/Hint"));
+    Tap("Buttons/Sickle");
+    Play(1s);
+    EXPECT_FALSE(Exists("Sickle/Hint"));
+    Await("Sickle/Hint");
+}
+
 TEST_F(SickleTest, IsPutAwayByItsButtonAndOtherControls) {
     TakeOut(10);
     Await("Sickle/Hint");

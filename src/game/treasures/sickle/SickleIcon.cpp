@@ -146,4 +146,6 @@ void SickleIcon::ReturnToRest() {
 void SickleIcon::OnDisabled() {
     EndDrag();
     isMouseDown = lackEnergy = false;
+    passiveTutDelayCountDown = secondsUntilHint;
+    if (tutObject) tutObject->Remove();
 }
