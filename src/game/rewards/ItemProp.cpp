@@ -77,9 +77,9 @@ void ItemProp::Spawn(const std::vector<CountObject>& items, Place from, bool isO
     for (const CountObject& item : items) {
         const Handle<SceneObject> target = GetPropTargetPos(item.id);
         if (!target) continue;
-        const bool isAbovePopups = isOverlay && !GoesToTable(item.id);
+        isOverlay = isOverlay && !GoesToTable(item.id);  // also for the items after it
         for (int i = 0; i < std::min(item.count, MostPictures()); ++i)
-            SpawnOne(item.id, from, *target, float(underWay[target.Peek()]++) * secondsBetween, isAbovePopups);
+            SpawnOne(item.id, from, *target, float(underWay[target.Peek()]++) * secondsBetween, isOverlay);
     }
 }
 

@@ -89,11 +89,11 @@ TEST_F(RewardsTest, RewardsFlyBetweenHudAndPopupsAndFoodToTable) {
     EXPECT_LT(orderOf("UIPlay"), orderOf("ItemPropCanvasMain"));
     EXPECT_LT(orderOf("ItemPropCanvasMain"), UIHolder::Instance()->Get<Canvas>()->Order());
     EXPECT_EQ(ItemProp::GetPropTargetPos("t_10").Peek(), &MapManager::Instance()->GetBuildingById("b_10")->CurrentVisual()->Object());
-    ItemProp::Spawn({{"t_10", 1}, {"m_21", 1}}, Vector3{300, 300}, true);
+    ItemProp::Spawn({{"m_21", 1}, {"t_10", 1}, {"m_22", 1}}, Vector3{300, 300}, true);
     std::vector<const SceneObject*> canvases;
     for (const auto& reward : ItemProp::ActiveItemProps()) canvases.push_back(reward->Object().Parent());
     const SceneObject &below = UIHolder::Instance()->ItemPropCanvasMain(), &above = UIHolder::Instance()->ItemPropCanvasOverlay();
-    EXPECT_THAT(canvases, testing::UnorderedElementsAre(&below, &above)) << "only food flies below popups";
+    EXPECT_THAT(canvases, testing::UnorderedElementsAre(&above, &below, &below)) << "food and what follows it fly below popups";
 }
 
 TEST_F(RewardsTest, RewardAlreadyGivenIsOnlyShown) {

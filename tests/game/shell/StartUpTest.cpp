@@ -72,10 +72,10 @@ TEST_F(StartUpTest, MusicIsOnAfterInterruptedIntroAndCanBeSwitchedOff) {
     EXPECT_FALSE(AudioManager::Music());
 }
 
-TEST_F(StartUpTest, MusicIsOnWhenIntroIsSwitchedOff) {
+TEST_F(StartUpTest, MusicStaysOffWhenIntroIsSwitchedOff) {
     service.Operate("set", "should_show_cut_scene", "0");
     PlayUntilScene("MAP_1");
-    EXPECT_TRUE(AudioManager::Music());
+    EXPECT_FALSE(AudioManager::Music());
 }
 
 TEST_F(StartUpTest, DuplicateManagerIsNamedInErrorMessage) {

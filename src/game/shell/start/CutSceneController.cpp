@@ -21,12 +21,11 @@ void BeginMusic() {
 
 void CutSceneController::OnFirstFrame() {
     VyrController::Instance()->LogFunnelFTUE("start_trailer");
-    const bool isNewGame = PlayerPrefController::CurrentMap == 0;
-    const bool isDue = isNewGame && RemoteSettings::ShouldShowCutScene();
+    const bool isDue = PlayerPrefController::CurrentMap == 0 && RemoteSettings::ShouldShowCutScene();
     isValid = !isDue;
     ControlSkipCanvas(isDue);
     if (!isDue) {
-        if (isNewGame || startMusicNextTime) BeginMusic();
+        if (startMusicNextTime) BeginMusic();  // without the intro, the music stays off until the player turns it on
         Object().SetActive(false);
         return;
     }
