@@ -25,7 +25,7 @@ void CodeCheck::ReadLine(const std::string& line, const Place& place) {
     static const std::regex lineEvent(R"re((?:Event|With)\("(liveops_\w+)")re");
     NeedIds(line, place);
     NeedTexts(line, place);
-    // With a misspelt name, an offer would not notice that its pack was bought.
+    // A purchase handler with a misspelt name would never be called.
     ForEachMatch(line, purchaseHandler,
                  [&](const std::smatch& match) { names.Need({"pack whose name begins with"}, match.str(1), place); });
     ForEachMatch(line, lineEvent, [&](const std::smatch& match) { servedEvents.insert(match.str(1)); });

@@ -17,8 +17,9 @@ int ReadOrWrite(std::span<char*> arguments) {
     if (command == "read" && arguments.size() == 3) {
         const std::string bytes = ReadFile(arguments[2]);
         const SaveForm form = SaveCodec::FormOf(bytes);
-        const std::string text = SaveCodec::Decode(bytes, form);
+        std::string text = SaveCodec::Decode(bytes, form);
         if (form == SaveForm::Text) Json::Parse(text);  // throws if it is not JSON: any file can be decoded
+        else if (!text.starts_with('{')) text = SaveCodec::Decode(bytes, std::string_view("\0", 1));  // ads_data.dat is not scrambled
         std::puts(text.c_str());
         return 0;
     }

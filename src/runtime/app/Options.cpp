@@ -1,5 +1,6 @@
 #include "runtime/app/Options.h"
 
+#include "runtime/base/Http.h"
 #include "runtime/base/Text.h"
 
 std::string_view Options::Help() {
@@ -32,8 +33,12 @@ Options Options::Parse(std::span<const char* const> arguments) {
         else if (name == "--content") options.content = value();
         else if (name == "--scene") options.scene = value();
         else if (name == "--language") options.language = value();
-        else if (name == "--service") options.service = value();
-        else if (name == "--time") {
+        else if (name == "--service") {
+            options.service = value();
+            if (!Http::IsAllowed(options.service))
+                throw Error("--service " + options.service + " is not an address such as http://127.0.0.1:41234");
+            while (options.service.ends_with('/')) options.service.pop_back();  // copied from a browser; each path adds its own
+        } else if (name == "--time") {
             const std::string text = value();
             options.time = ParseUtc(text);
             if (!options.time) throw Error("--time " + text + " is not a time such as 2026-01-05T10:00:00Z");
