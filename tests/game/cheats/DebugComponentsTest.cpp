@@ -26,7 +26,9 @@ TEST_F(DebugComponentsTest, SpaceBarDrawsCards) {
     Await("Bench/Panel/Home");
     std::vector<std::string> lines;
     ListenToLog([&](LogLevel, std::string_view text) { lines.emplace_back(text); });
-    for (const std::string typed : {"a", " "}) Keyboard::onText->Invoke(typed);
+    Keyboard::onText->Invoke("a");
+    EXPECT_THAT(lines, testing::IsEmpty());
+    Keyboard::onText->Invoke(" ");
     ListenToLog({});
     EXPECT_THAT(lines, testing::AllOf(testing::Not(testing::IsEmpty()),
                                       testing::Each(testing::MatchesRegex("Receive card: [a-z_0-9]+: [1-5] stars"))));

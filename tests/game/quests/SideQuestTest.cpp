@@ -196,12 +196,11 @@ TEST_F(SideQuestTest, PassOpenedByPlayerIsIntroducedThenAndNotAgain) {
 
 TEST_F(SideQuestTest, PassDoesNotOpenByItselfDuringVisit) {
     SailToTheReef(false);
-    LetNewsAppear();
+    LetNewsAppear(true);
     Press("Box/Skip");
     Await("Offer/Buy");
     Press("SideQuestPanel/Panel/Close");
     *TimeManager::alterTime += 5000;
-    LetNewsAppear();
     Play(10s);
     EXPECT_FALSE(Exists("SideQuestPanel"));
 }

@@ -57,7 +57,7 @@ TEST_F(TravelTest, HomeProgressSurvivesTravelAndRestart) {
     Await("HarvestBubble/Bubble");
     Tap("r_21 at -6,-25");
     AwaitGone("r_21 at -6,-25");
-    DataController::SaveBackUp();  // as if a tutorial had just ended
+    DataController::SaveBackUp();  // leaves a snapshot, like a tutorial that has just ended
 
     SailTo("Island2/Isle", "MAP_2");
     EXPECT_FALSE(DataController::HasBackUp());
@@ -98,7 +98,7 @@ TEST_F(TravelTest, UnfinishedIslandRegrowsOnlyExhaustedResources) {
     EXPECT_EQ(withinReach("r_42").size(), 1u);
 }
 
-TEST_F(TravelTest, OldSaveOfSecondIslandGetsQuestsAddedLater) {
+TEST_F(TravelTest, UpdateAddsNewQuestsToOldSaveOfSecondIsland) {
     StartGameAt({.level = 6, .quests = {"q3_03"}, .changeSave = [](GameData& data) {
                      for (int quest = 1; quest <= 12; ++quest) data.questsCompleted.push_back("q_2_" + std::to_string(quest));
                      data.dialogs.push_back("d_island_2");
@@ -113,7 +113,7 @@ TEST_F(TravelTest, OldSaveOfSecondIslandGetsQuestsAddedLater) {
     EXPECT_THAT(errors, testing::IsEmpty());
 }
 
-TEST_F(TravelTest, LockedIslandShowsReasonAndCurrentOneClosesMap) {
+TEST_F(TravelTest, LockedIslandShowsReasonAndTapOnCurrentIslandClosesMap) {
     StartGameAt({.level = 2});
     MapUIPopup::Instance()->PointToIsland(2);
     Play(1s);
@@ -137,7 +137,7 @@ TEST_F(TravelTest, MapScrollSnapsToWholeIslands) {
     const auto expectWholeIslands = [&](const std::string& when) {
         Play(2s);
         const float mistEnds = rightEdgeOf("Mist"), width = rightEdgeOf("Island3") - rightEdgeOf("Island2");
-        const float hidden = (mistEnds - rightEdgeOf("Island2")) / width;  // in islands, counted from the first one
+        const float hidden = (mistEnds - rightEdgeOf("Island2")) / width;  // from Island2, in widths of an island
         EXPECT_NEAR(hidden, std::round(hidden), 0.01f) << when;
     };
     for (const int pointed : {3, 4, 6}) {

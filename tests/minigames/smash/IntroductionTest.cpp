@@ -1,4 +1,5 @@
 #include "game/save/player/DataWrapperTutorialDialog.h"
+#include "game/story/DialogController.h"
 #include "minigames/smash/SmashEdition.h"
 #include "tests/support/WithMinigames.h"
 
@@ -74,10 +75,11 @@ TEST_P(IntroductionTest, StartPopupRepeatsAfterInterruptionUntilClosed) {
     Save();
     KillAndRestart();
     CloseIntroduction();
+    Step();  // it counts as seen one frame after it was closed
     Save();
     KillAndRestart();
     Play(10s);
-    EXPECT_FALSE(Exists("StartAndEndUI")) << "the popup is shown only once";
+    EXPECT_FALSE(DialogController::IsAnybodySpeaking() || Exists("StartAndEndUI")) << "dialog and popup are shown only once";
 }
 
 INSTANTIATE_TEST_SUITE_P(All, IntroductionTest, testing::ValuesIn(smashRows), [](const auto& info) { return info.param.edition.Title(); });
