@@ -44,14 +44,6 @@ void OnDamaged(const std::string& file, bool isReplaced) {
     ReportDamaged(file, isReplaced);
 }
 
-// The last write may have been rolled back because of the damaged island. The records in memory are newer, so all of them are saved again,
-// and files that the rollback has brought back are removed.
-void OnIslandDamaged(const std::string& file, bool isReplaced) {
-    OnDamaged(file, isReplaced);
-    for (const auto& map : DataController::Data().maps) DataController::SaveIsland(map->id);
-    state->hasForeignFiles = true;
-}
-
 void KeepInMemory(std::shared_ptr<MapState> map) {
     GameData& data = DataController::Data();
     std::erase_if(data.maps, [&](const auto& old) { return old->id == map->id; });
@@ -203,6 +195,7 @@ void SaveCompanion::Join(Handle<SaveCompanion> companion) { state->companions.Ad
 
 void DataController::Initialize() {
     LoadRootAndHome();
+    state->files.StopRollingBack();
     if (state->gameData) SkipFirstTutorialIfAsked();
     if (!state->gameData || MustBeginAnew(*state->gameData)) ResetData();
     else GoHome();
@@ -275,7 +268,7 @@ Record<MapState> DataController::LoadMapData(int mapId, bool forceNewData) {
     const bool isInMemory = map && !forceNewData;
     if (!isInMemory) {
         const bool isForeignFile = state->hasForeignFiles && !SaveFiles::IsVisited(Data(), mapId);
-        map = forceNewData || isForeignFile ? nullptr : ReadMap(SaveFiles::OfMap(mapId), mapId, OnIslandDamaged);
+        map = forceNewData || isForeignFile ? nullptr : ReadMap(SaveFiles::OfMap(mapId), mapId, OnDamaged);
         const bool isNew = !map;
         if (isNew) map = SaveFiles::NewMap(mapId);
         KeepInMemory(map);

@@ -174,9 +174,7 @@ TEST_F(DataControllerTest, DamagedIslandCostsNoProgressAtHome) {
     RunTest::Kill();
     std::filesystem::remove(File("MAP_2.dat"));
     StartData();
-    DataWrapperInfo::SetCurrentMap(DataController::LoadMapData(2));
-    DataController::SaveData(true);
-    DataController::CheckSaveData(true);
+    DataController::LoadMapData(2);
     Kill();
     EXPECT_EQ(Owned("ss_001"), 9);
     EXPECT_EQ(GemsAtTree(), 9);

@@ -63,10 +63,9 @@ TEST_F(SaveCompanionTest, DamagedIslandBringsBackNoEndedRecord) {
     std::filesystem::remove(File("MAP_2.dat"));
     Open();
     DataController::LoadMapData(2);
-    Own(0);
-    Save();
     Kill();
     EXPECT_EQ(hammers->record.month, 0);
+    EXPECT_EQ(Owned(), 0);
 }
 
 TEST_F(SaveCompanionTest, SnapshotAfterFailedWriteKeepsItsCompanions) {

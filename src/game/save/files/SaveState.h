@@ -11,8 +11,7 @@ struct SaveState {
     std::set<int> dirtyMaps;
     std::optional<BackUp> backUp;
     std::set<std::string> lostFiles;  // missing or unreadable files without a previous version
-    // True if the files on disk may belong to another game, as before the first write of a new one, or if some were rolled back. The next
-    // write then replaces all files.
+    // True if the files on disk may belong to another game, as before the first write of a new one. The next write then replaces all files.
     bool hasForeignFiles = false;
     bool hasReportedFailure = false;
     SaveStore files{"save"};

@@ -58,14 +58,15 @@ void ReplaceAll(const path& folder, const std::string& name, const std::vector<S
     FinishPending(folder, name);
 }
 
+void RestorePrevious(const path& file) {
+    if (exists(Files::OldGeneration(file))) Files::Replace(Files::OldGeneration(file), file);
+}
+
 // Restores the previous version of a damaged file, which has been set aside or is missing. If the file was part of the last write, that
 // write's other files are restored, too. This is itself a write, but it cannot be rolled back.
 void RollBackLastWrite(const path& folder, const std::string& name, const std::string& damaged) {
     const std::vector<std::string> files = ReadList(LastList(folder, name));
-    if (!Contains(files, damaged)) {
-        if (const path file = folder / damaged; exists(Files::OldGeneration(file))) Files::Replace(Files::OldGeneration(file), file);
-        return;
-    }
+    if (!Contains(files, damaged)) return RestorePrevious(folder / damaged);
     std::string list;
     for (const std::string& line : files) {
         const std::string file = line.front() == removedPrefix ? line.substr(1) : line;
@@ -88,10 +89,14 @@ void SaveStore::ReadWith(std::string_view file, SaveForm form, bool isExpected, 
     const path& folder = Files::DataFolder();
     FinishPending(folder, name);
     const path whole = folder / file;
+    const auto restore = [&] {
+        if (rollsBack) RollBackLastWrite(folder, name, std::string(file));
+        else RestorePrevious(whole);
+        if (onDamaged) onDamaged(std::string(file), exists(whole));
+    };
     if (!exists(whole) && (isExpected || Contains(ReadList(LastList(folder, name)), file))) {
         LogError("[SaveStore] " + whole.string() + " was written, but is missing now");
-        RollBackLastWrite(folder, name, std::string(file));
-        if (onDamaged) onDamaged(std::string(file), exists(whole));
+        restore();
     }
     while (const auto bytes = Files::Read(whole)) {
         try {
@@ -104,8 +109,7 @@ void SaveStore::ReadWith(std::string_view file, SaveForm form, bool isExpected, 
             LogError("[SaveStore] cannot read " + whole.string() + ", set aside: " + error.what());
         }
         Files::RenameDamaged(whole);
-        RollBackLastWrite(folder, name, std::string(file));
-        if (onDamaged) onDamaged(std::string(file), exists(whole));
+        restore();
     }
 }
 

@@ -43,6 +43,9 @@ public:
     std::optional<std::string> ReadText(std::string_view file, SaveForm form, const OnDamaged& onDamaged);
     // Returns the file's text, or nothing if there is no file or it cannot be read. Never rolls back.
     std::optional<std::string> ReadText(std::string_view file);
+    // Call this once the game uses the records that were read. From then on, a damaged file is replaced by its own previous version only: a
+    // rollback would replace files whose records are in memory.
+    void StopRollingBack() { rollsBack = false; }
     // Returns the name of the ".dat" file with this prefix, also if it was part of the last write and is missing now; otherwise empty.
     std::string FindBeginningWith(std::string_view prefix);
 
@@ -51,4 +54,5 @@ private:
     void ReadWith(std::string_view file, SaveForm form, bool isExpected, const OnDamaged& onDamaged, const Take& take);
 
     std::string name;
+    bool rollsBack = true;
 };
