@@ -53,8 +53,11 @@ std::filesystem::path DefaultDataFolder() {
 // Creates the folder for this user only, so that others can neither read nor lock the saves. An existing folder that
 // the player has chosen keeps its permissions.
 void OpenDataFolder(const std::filesystem::path& named) {
+    const std::filesystem::path folder = named.empty() ? DefaultDataFolder() : named;
+    if (std::error_code ignored; is_symlink(folder, ignored) && !exists(folder, ignored))
+        throw GameError(folder.string() + " is a link to " + read_symlink(folder).string() + ", which is missing; is its disk connected?");
     const mode_t usual = umask(077);
-    Files::SetDataFolder(named.empty() ? DefaultDataFolder() : named);
+    Files::SetDataFolder(folder);
     umask(usual);
     std::error_code notOnThisDisk;
     // Early versions created the folder with other permissions.

@@ -120,6 +120,23 @@ TEST_F(ApplicationTest, DataFolderIsPrivateAndForeignFoldersAreRefused) {
     options.data = folder;
 }
 
+TEST_F(ApplicationTest, DataFolderMayBeLinkUnlessItsTargetIsMissing) {
+    const std::filesystem::path folder = options.data, disk = folder / "disk";
+    std::filesystem::create_directories(disk);
+    options.data = folder / "link";
+    std::filesystem::create_symlink(disk, options.data);
+    EXPECT_EQ(Play([] { Application::Quit(); }), 0);
+    EXPECT_TRUE(std::filesystem::exists(disk / "game.log"));
+
+    std::filesystem::remove_all(disk);
+    std::string error;
+    ListenToLog([&](LogLevel, std::string_view text) { error = text; });
+    EXPECT_EQ(Play([] { Application::Quit(); }), 2);
+    ListenToLog({});
+    EXPECT_EQ(error, options.data.string() + " is a link to " + disk.string() + ", which is missing; is its disk connected?");
+    options.data = folder;
+}
+
 // The game would write and delete files where such links lead.
 TEST_F(ApplicationTest, DataFolderWithLinksIsRefused) {
     Play([] { Application::Quit(); });
