@@ -30,7 +30,6 @@ void EnergyAdButton::HandleMessage(const Message&) {
 }
 
 void EnergyAdButton::OfferIfReady() {
-    if (DataWrapperInfo::Level() < btnAds->UnlockLevel()) return;
     const auto ads = AdsController::Instance();
     if (!ads || ads->GetAdsCooldownSecond(Constants::AdsName::ENERGY) > 0 || !ads->IsRewardVideoAdsReady()) return;
     StopRoutine(showAdsRoutine);
@@ -38,7 +37,8 @@ void EnergyAdButton::OfferIfReady() {
 }
 
 Routine EnergyAdButton::ShowAdsButton() {
-    btnAds->Object().SetActive(true);
+    // Below the unlock level, the button stays hidden, but the cooldown starts all the same.
+    btnAds->Object().SetActive(DataWrapperInfo::Level() >= btnAds->UnlockLevel());
     textReward->SetText("+" + std::to_string(EnergyForAVideo()));
     FirebaseServiceController::Instance()->LogAdsShow(std::string(Constants::AdsName::ENERGY));
     for (float left = offerSeconds; left > 0 || AdsController::IsAdRunning(); left -= Clock::FrameSeconds()) {

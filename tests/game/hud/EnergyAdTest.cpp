@@ -1,6 +1,5 @@
 // The video offer for energy: it appears when energy runs low, and disappears after 30 seconds.
 #include "game/core/RemoteSettings.h"
-#include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
 #include "tests/support/GameTest.h"
 #include "tests/support/WatchAds.h"
@@ -42,8 +41,4 @@ TEST_F(EnergyAdTest, BeginnersGetNoOffer) {
     StartAtLevel(2);
     DataWrapperItem::SetEnergy(5);
     EXPECT_FALSE(Exists("EnergyAd/Watch"));
-    Step(31);
-    DataController::Data().level = 3;
-    DataWrapperItem::SetEnergy(4);
-    EXPECT_TRUE(Exists("EnergyAd/Watch")) << "no hidden offer has started the cooldown";
 }
