@@ -5,7 +5,9 @@
 #include "game/island/IsometricPathFinding.h"
 #include "game/objects/bridges/Bridge.h"
 #include "game/objects/resources/Mineral.h"
+#include "game/objects/upgrade/UpgradeHouseUI.h"
 #include "game/objects/yielding/RewardObstacle.h"
+#include "game/save/DataController.h"
 #include "game/save/player/DataWrapperCharacter.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperStorage.h"
@@ -86,6 +88,15 @@ TEST_F(LateIslandsTest, CannonOpensBridgeAndEachCrossCountsForOneQuest) {
     Raise("b_508");
     AwaitQuest("q_5_20");
     EXPECT_TRUE(MapManager::Instance()->GetBuildingById<RewardObstacle>("b_506")->CanHarvest());
+}
+
+TEST_F(LateIslandsTest, EnergyForDiggingIsLoggedAsSpent) {
+    StartOnIsland(5, {.level = 20, .quests = {"q_5_20"}, .bridges = {"br_5_1", "br_5_2", "br_5_3"}});
+    const int energy = Owned("ss_000"), spent = DataController::Data().totalSpendEnergy;
+    UpgradeHouseUI::Instance()->Init("b_505");
+    Press("Row2/Use");
+    EXPECT_EQ(Owned("ss_000"), energy - 40);
+    EXPECT_EQ(DataController::Data().totalSpendEnergy, spent + 40);
 }
 
 TEST_F(LateIslandsTest, AugustJoinsWhenDugOutAndTravelsHome) {

@@ -76,6 +76,7 @@ void RequirementRow::OnClickUseGem() {
 void RequirementRow::HandOver(int amount) {
     isCompleted = true;
     DataWrapperItem::RemoveItem(cost.id, amount);
+    GameUtils::LogCurrencySpend(cost.id, "upgrade", amount);  // some cost energy
     UpdateButtons();
     onCompleted();
     MessageManager::SendMessage({QenMessageType::OnDataChange});
