@@ -193,9 +193,9 @@ void DialogController::CompleteDialog() {
     UIHolder::Instance()->UnsubscribeUIInactiveFactor(Object());
     animator->Play("Disappear");
     pendingHide = DelayInvoke(
-        [this] {
+        [this, lastTap = Pointer::PressPosition()] {
             popup->SetActive(false);
-            Button::NoteClick(Object().name);  // one tap too many must not press the HUD button behind the box
+            Button::NoteClick(Object().name, lastTap);  // one tap too many must not press the HUD button behind the box
         },
         secondsToDisappear);
     Report(dialogId);

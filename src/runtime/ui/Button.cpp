@@ -30,7 +30,7 @@ void Button::Click() {
     onClick();
 }
 
-void Button::NoteClick(const std::string& name) { *lastClick = {name, Pointer::PressPosition(), Clock::RealSeconds()}; }
+void Button::NoteClick(const std::string& name, Vector2 place) { *lastClick = {name, place, Clock::RealSeconds()}; }
 
 bool Button::WasAnyClicked(double withinSeconds) { return Clock::RealSeconds() - lastClick->realSeconds < withinSeconds; }
 

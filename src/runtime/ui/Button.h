@@ -22,7 +22,8 @@ public:
     static bool WasAnyClicked(double withinSeconds);
     // True if the latest press is the second half of a double tap on a button, whatever lies there now.
     static bool IsDoubleTap();
-    static void NoteClick(const std::string& name);  // records a tap on an object that is not a button
+    // Records a tap on an object that is not a button.
+    static void NoteClick(const std::string& name, Vector2 place = Pointer::PressPosition());
     void SetDisabledTint(Color tint) { disabledTint = tint, ShowState(); }
 
     static inline PerRun<Event<Button&>> onAnyClick;  // for the click sound

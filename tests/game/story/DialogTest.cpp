@@ -53,6 +53,18 @@ TEST_F(DialogTest, TapRightAfterDialogPressesNoHudButton) {
     EXPECT_TRUE(Exists("InventoryUI"));
 }
 
+TEST_F(DialogTest, FirstTapAfterDialogWorksElsewhere) {
+    Show("d_forest");
+    Tap("Stage/Speech");
+    Tap("Stage/Speech");
+    const Vector2 place = PlaceToTap("Buttons/Storage");
+    TapAt(place);  // too early: the box is still closing
+    AwaitGone("Dialog/Box");
+    TapAt(place);
+    Play(500ms);
+    EXPECT_TRUE(Exists("InventoryUI"));
+}
+
 TEST_F(DialogTest, SpeakerStepsForwardAndPeterReplacesLockedCharacter) {
     Show("d_bench");
     EXPECT_EQ(TextOf("Stage/Name0"), "Peter");
