@@ -164,7 +164,8 @@ void Purchases::Grant(const StoreOrder& order, const Pack& pack) {
 }
 
 // Saves twice, because the previous save is used if the last one is damaged, and must contain the pack as well. Waits while there is
-// a tutorial's snapshot, because that would be saved instead. If the confirmation is lost, the order arrives again at the next start.
+// a tutorial's snapshot, because that would be saved instead. If the confirmation fails, asks for the open orders again: while
+// the order is open, another account that the player signs in to would get the pack, too.
 Routine Purchases::SaveAndConfirm(StoreOrder order) {
     for (int saves = 0; saves < 2;) {
         while (DataController::HasBackUp()) co_await RealSeconds(saveRetrySeconds);
@@ -175,7 +176,9 @@ Routine Purchases::SaveAndConfirm(StoreOrder order) {
         if (*isWritten) ++saves;
         else co_await RealSeconds(saveRetrySeconds);
     }
-    TheStore().Confirm(order, [token = order.token](bool ok) {
-        if (ok) PendingPurchases::Remove(token);
+    TheStore().Confirm(order, [this, order](bool ok) {
+        if (ok) return PendingPurchases::Remove(order.token);
+        accepted.erase(order.id);
+        AskAgainLater();
     });
 }

@@ -85,10 +85,17 @@ TEST_F(PurchaseTest, KillRightAfterGrantKeepsOnePack) {
 TEST_F(PurchaseTest, KillAfterLostConfirmationKeepsOnePack) {
     store.Operate("fail", "1", "/store/confirm");
     Pay("Gems2/Buy");
-    Play(2s);
+    Play(1s);
     ASSERT_EQ(Gems(), 150);
     ASSERT_EQ(ClosedOrders(), 0u);
     ExpectOnePackForGood();
+}
+
+// While the order is open, another account that the player signs in to would get the pack, too.
+TEST_F(PurchaseTest, LostConfirmationIsRepeated) {
+    store.Operate("fail", "2", "/store/confirm");
+    Buy("Gems2/Buy");
+    EXPECT_EQ(Gems(), 150);
 }
 
 TEST_F(PurchaseTest, DamagedSaveKeepsPackOfClosedOrder) {
