@@ -165,6 +165,24 @@ void PlayFrames(const Options& options, Script* script) {
     }
 }
 
+// Saves the game and sends its last data when a run ends. Xlib calls exit() when the display is gone, as after a logout. This destroys
+// thread-local objects before all others, so the destructor can still do that.
+struct Ending {
+    ~Ending() {
+        if (isDue) Finish();
+    }
+    void Finish() {
+        isDue = false;
+        Frame::Pause(true);
+        Frame::OnQuit()();
+        Http::Finish(std::chrono::seconds(1));
+        Preferences::Save();
+        Worker::Finish();
+    }
+    bool isDue = false;
+};
+thread_local Ending ending;
+
 int PlayOnce(const Options& options, const std::function<void(const Options&)>& begin) {
     std::optional<FolderLock> lock;  // both are destroyed last, because the run writes until it ends
     std::optional<LogFile> log;
@@ -181,6 +199,7 @@ int PlayOnce(const Options& options, const std::function<void(const Options&)>& 
                          .icon = Application::Setting("icon"),
                          .size = options.size});
         if (!options.headless) Loudspeaker::Start();
+        ending.isDue = true;
         begin(options);
         PlayFrames(options, script ? &*script : nullptr);
         exitCode = quitting->value_or(0);
@@ -194,11 +213,7 @@ int PlayOnce(const Options& options, const std::function<void(const Options&)>& 
         LogError(error.what());
         exitCode = 2;
     }
-    Frame::Pause(true);
-    Frame::OnQuit()();
-    Http::Finish(std::chrono::seconds(1));
-    Preferences::Save();
-    Worker::Finish();
+    ending.Finish();
     return exitCode;
 }
 }

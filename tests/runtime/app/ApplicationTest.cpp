@@ -65,6 +65,18 @@ TEST_F(ApplicationTest, ClosingTerminalSavesPreferences) {
     EXPECT_EQ(Play([] { Application::Quit(int(Preferences::GetInt("gems"))); }), 7);
 }
 
+// Xlib calls exit() when the display is gone.
+TEST_F(ApplicationTest, LostDisplayDoesNotPreventSaving) {
+    const auto playUntilLogout = [this] {
+        Play([] {
+            Preferences::SetInt("gems", 7);
+            std::exit(1);
+        });
+    };
+    EXPECT_EXIT(playUntilLogout(), testing::ExitedWithCode(1), "");
+    EXPECT_EQ(Play([] { Application::Quit(int(Preferences::GetInt("gems"))); }), 7);
+}
+
 TEST_F(ApplicationTest, ClosedErrorStreamDoesNotPreventSaving) {
     std::array<int, 2> reader{};
     ASSERT_EQ(pipe(reader.data()), 0);
