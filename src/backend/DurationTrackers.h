@@ -93,7 +93,7 @@ public:
     VyrSessionTime() : DurationWithAds("", VyrDurationMode::SingleKey) {}
     static VyrSessionTime& GetInstance();
     static void Restart();
-    // Returns the seconds since the last Restart, including advertisements, and stops counting until the next Restart.
+    // Returns the seconds played since the last Restart, including advertisements, and stops counting until the next Restart.
     static int TakeDuration();
     // Returns true only on the first call after the installation.
     static bool IsFirstSessionTime();

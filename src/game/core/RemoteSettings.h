@@ -42,7 +42,7 @@ public:
     }
 
     // Switches.
-    static bool ShouldShowRateInApp();  // unused so far
+    static bool ShouldShowRateInApp();
     static bool ShouldEnableEvent();
     static bool ShouldShowNotice();  // unused so far
     static bool ShouldShowSaw();

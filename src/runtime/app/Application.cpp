@@ -64,8 +64,8 @@ void OpenDataFolder(const std::filesystem::path& named) {
     if (named.empty()) permissions(Files::DataFolder(), std::filesystem::perms::owner_all, notOnThisDisk);
 }
 
-// Selects the first of the device's languages that the game has, otherwise English. The order of the variables is that of gettext;
-// SDL reads only LANG and then LANGUAGE.
+// Selects the first of the device's languages that the game has, otherwise English. Reads the variables in their usual
+// order; SDL reads only LANG and then LANGUAGE.
 void SelectDeviceLanguage() {
     Strings::Select("en");
     for (const char* variable : {"LANGUAGE", "LC_ALL", "LC_MESSAGES", "LANG"}) {

@@ -1,4 +1,4 @@
-// Finds components that no scene and no template uses, so that players never meet them.
+// Finds components that players never meet, because no scene and no template uses them.
 #include "runtime/scene/ComponentType.h"
 #include "tests/support/RunTest.h"
 

@@ -7,7 +7,7 @@ REGISTER(CardRow)
 void CardRow::Resize(std::size_t count) {
     constexpr std::size_t mostInARow = 8;
     constexpr float cardWidth = 158, secondRow = 112, scaleInTwoRows = 0.84f;
-    for (const auto& each : cards) each->Hide();  // even if shown again below: LiveopsCraftingPoint updates only when its card appears
+    for (const auto& each : cards) each->Hide();  // all of them, because LiveopsCraftingPoint updates only when its card appears
     while (cards.size() < count) cards.push_back(Instantiate(card, &Object())->Get<DragCard>());
 
     const bool wasInTwoRows = std::exchange(isInTwoRows, count > mostInARow);

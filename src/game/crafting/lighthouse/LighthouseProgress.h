@@ -16,7 +16,7 @@ struct LighthouseStep {
     LighthouseProgress before, after;
     RewardBatch milestoneReward;  // pending; empty if no milestone was reached
 
-    // Adds the progress and saves all of it at once.
+    // Adds the progress. All of it is written in one save.
     static LighthouseStep Take(const std::string& toolId);
     bool ReachesMilestone() const { return after.lastMilestoneRewarded > before.lastMilestoneRewarded; }
     bool UnlocksRecipe() const { return after.itemUnlock > before.itemUnlock; }

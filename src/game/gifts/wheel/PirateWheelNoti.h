@@ -1,5 +1,5 @@
-// The red dot on a wheel of fortune. It is shown when the wheel is new, and when it appears on a day without a free spin so far. It is
-// hidden at the next change of the saved data, if the wheel has already renewed its spins today.
+// The red dot on a wheel of fortune. It is shown when the wheel is new, and when the island is loaded on a day without a free spin so far.
+// It is hidden at the next change of the saved data, if the wheel has already renewed its spins today.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
