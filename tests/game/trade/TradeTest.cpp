@@ -1,6 +1,7 @@
 #include "game/catalog/items/ConfigWrapperOrder.h"
 #include "game/core/MessageManager.h"
 #include "game/objects/buildings/BuildingObject.h"
+#include "game/save/TimeManager.h"
 #include "game/save/quests/DataWrapperQuest.h"
 #include "game/shell/SceneRoles.h"
 #include "game/story/ArrowFind.h"
@@ -79,6 +80,19 @@ TEST_F(TradeTest, GemsBuyOnlyMissingItemsAndDoubleTapBuysOnce) {
     EXPECT_EQ(boat.State()->point, 1);
     EXPECT_EQ(Owned("ss_001"), 199);
     EXPECT_EQ(Owned("m_21"), 0);
+}
+
+TEST_F(TradeTest, TapJustAfterRenewalDoesNotBuyNewOrder) {
+    StartAtBoat();
+    boat.State()->initTimeStamp = TimeManager::UnixTimeNow() - 240 * 60 + 2;
+    Play(1s);
+    const Vector2 buy = PlaceToTap("Request0/Open/Buy");
+    PlayUntil([&] { return boat.SecondsLeft() > 2; });
+    TapAt(buy);
+    EXPECT_EQ(Owned("ss_001"), 200);
+    Play(0.6s);
+    TapAt(buy);
+    EXPECT_LT(Owned("ss_001"), 200);
 }
 
 TEST_F(TradeTest, UnknownOrdersInSaveAreReplaced) {

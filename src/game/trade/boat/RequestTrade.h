@@ -10,7 +10,8 @@ public:
 
     void Init(const Record<OrderState>& order, const std::string& sourceId) override;
     void SubscribeOnClickAction(ClickAction action) { onClick = std::move(action); }
-    // Locks the gem button for half a second, so that a double tap does not also buy the order that takes this one's place.
+    // Locks the gem button for half a second. Called when the orders change, so that a tap meant for the previous order does not buy the
+    // one in its place.
     void DelayAfterCompleteTrade();
     bool CanClickUseGem() const;
 

@@ -47,6 +47,7 @@ void TradeBoatUI::InitPanel() {
     panelComplete->SetActive(points >= fullHold);
     if (points >= fullHold) return;
     OrderRequest::ShowOrders(requestTrades, sourceId);
+    for (const auto& request : requestTrades) request->DelayAfterCompleteTrade();
     CheckSpawnPassiveTutorial();
 }
 
@@ -83,7 +84,6 @@ void TradeBoatUI::HandleMessage(const Message& message) {
         return CheckSpawnPassiveTutorial();
     }
     if (message.Get<std::string>(0) != sourceId) return;
-    for (const auto& request : requestTrades) request->DelayAfterCompleteTrade();
     if (const auto pip = std::size_t(TotalPoint() - 1); pip < requestCountImages.size())
         PunchScale(requestCountImages[pip]->Object(), {0.6f, 0.6f}, 0.45f);
     Reward(TotalPoint());
