@@ -56,6 +56,7 @@ void Button::OnEnabled() {
 }
 
 void Button::OnDisabled() {
+    isPressIgnored = true;  // if the button is shown again before the release, it may mean something else
     if (normalScale) Object().SetLocalScale(*normalScale);
     normalScale.reset();
 }

@@ -89,6 +89,26 @@ TEST_F(CraftingTest, FinishCostsOneGemPerFiveMinutesAndLastHalfMinuteIsFree) {
     EXPECT_THAT(TimesLeft("b_04"), ElementsAre(About(360)));
 }
 
+TEST_F(CraftingTest, TapOnFreeButtonDoesNotBuyNextCraft) {
+    StartAtWorkshop(6, {{"m_20", 20}, {"ss_001", 20}});
+    for (int i = 0; i < 2; ++i) DragCard("t_09");
+    Crafts::ReduceTime("b_04", TimesLeft("b_04").front() - 2);
+    Play(1s);
+    ASSERT_EQ(TextOf("Slots/t_09/Running/Finish/Price"), "Free");
+    const Vector2 finish = PlaceToTap("Slots/t_09/Running/Finish");
+    Pointer::Move(finish);
+    Pointer::Press();
+    PlayUntil([&] { return TextOf("Slots/t_09/Running/Finish/Price") == "2"; });
+    Pointer::Release();
+    Play(100ms);
+    EXPECT_EQ(Owned("ss_001"), 20) << "pressed before the craft changed";
+    TapAt(finish);
+    EXPECT_EQ(Owned("ss_001"), 20) << "pressed just afterwards";
+    Play(500ms);
+    TapAt(finish);
+    EXPECT_EQ(Owned("ss_001"), 18);
+}
+
 TEST_F(CraftingTest, FullQueueAcceptsNothingUntilCraftIsCancelledOrReady) {
     StartAtWorkshop();
     for (int i = 0; i < 4; ++i) DragCard("t_09");

@@ -14,6 +14,7 @@ REGISTER(SlotCrafting)
 
 void SlotCrafting::Init(QueuedCraft shown) {
     if (std::exchange(craft, std::move(shown)) != craft) {
+        running->Object().SetActive(false);  // shown again as a new button, which ignores a tap meant for the previous craft
         Tween::StopAll(&icon->Object());
         icon->Object().SetLocalScale(1.4f);
         ScaleTo(icon->Object(), 1, 0.35f).Ease(EaseKind::OutBounce);
