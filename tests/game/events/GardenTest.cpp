@@ -199,18 +199,45 @@ TEST_F(GardenTest, CompletedGardenGivesCentrepieceAndThenNextGarden) {
     EXPECT_TRUE(Exists("LowerStrip/Garden"));
 }
 
-TEST_F(GardenTest, CompletedGardenStaysCompletedWhenKilledBeforeLastPage) {
+TEST_F(GardenTest, CompletedGardenShowsLastPageOnceWhenKilledBeforeIt) {
     StartGarden(1, 1300);
     BuyAllBut(0);
     const int gems = Owned("ss_001");
     ASSERT_TRUE(GardenRun::ClaimFinalReward());
     EXPECT_FALSE(GardenRun::ClaimFinalReward());
-    DataController::CheckSaveData(true);
-    Return(true);
+    LetNewsAppear();
+    const auto killAndReturn = [this] {
+        DataController::CheckSaveData(true);
+        Kill();
+        Strings::Select("en");
+        StartGame();
+    };
+    killAndReturn();
+    Press("Pages/End/Ok");
+    AwaitGone("GardenEventPanel");
+    Play(1s);
+    killAndReturn();
+    Play(6s);
+    EXPECT_FALSE(Exists("GardenEventPanel"));
     EXPECT_EQ(Owned("ss_001"), gems + 3 + 4 + 8);
     EXPECT_TRUE(Stands("g_13_1"));
     EXPECT_THAT(DataController::Data().finishedGardenEvents, testing::ElementsAre(1));
     EXPECT_EQ(Run().id, 2);
+}
+
+TEST_F(GardenTest, QuestCompletedBeforeLastPageDoesNotSkipIt) {
+    StartGarden(1, 1300);
+    BuyAllBut(0);
+    PassIntroduction();
+    OpenPanel();
+    Press("FinalReward/Claim");
+    Press("RewardPanel/Panel/Collect");
+    Await("MoveObjectUI/Panel/Yes");
+    QuestPanel::Instance()->ForceCompleteQuest(QuestPanel::Instance()->FirstElement()->Id());
+    Play(1s);
+    Press("MoveObjectUI/Panel/Yes");
+    Press("Box/Skip");
+    Await("Pages/End/Ok");
 }
 
 TEST_F(GardenTest, UnfinishedGardenCanBeResumedAtSignpost) {
@@ -284,6 +311,21 @@ TEST_F(GardenTest, EndSeenInOpenPanelIsNotShownAgain) {
     Run().hasBoughtTime = true;
     LetNewsAppear();
     OpenPanel();
+    Press("Pages/End/Ok");
+    AwaitGone("GardenEventPanel");
+    Play(6s);
+    EXPECT_FALSE(Exists("GardenEventPanel"));
+}
+
+TEST_F(GardenTest, EndWhileTryingOutObjectIsShownOnce) {
+    StartGarden();
+    Run().endTimeStamp = TimeManager::UnixTimeNow() + 10;
+    Run().hasBoughtTime = true;
+    LetNewsAppear(true);
+    OpenPanel();
+    TryOut(0);
+    Play(10s);
+    Press("MoveObjectUI/Panel/No");
     Press("Pages/End/Ok");
     AwaitGone("GardenEventPanel");
     Play(6s);

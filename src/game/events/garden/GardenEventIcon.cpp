@@ -14,6 +14,7 @@
 #include "game/save/TimeManager.h"
 #include "game/save/events/DataWrapperEvent.h"
 #include "game/shell/RunningTutorial.h"
+#include "game/shell/popups/UIHolder.h"
 #include "game/shell/sprites/SpriteController.h"
 
 REGISTER(GardenEventIcon)
@@ -44,9 +45,9 @@ void GardenEventIcon::Begin() {
 
 void GardenEventIcon::CheckActivateEvent() {
     if (GardenRun::HasTime(activeEvent)) return;
-    // Without a configuration, the panel could not show the garden's last page.
-    if (GardenRun::IsGoingOn(activeEvent) && ConfigWrapperEventGarden::GetEventConfig(activeEvent->id)) return;
-    GardenRun::EndActive();  // ends a finished garden whose last page was never shown
+    // A garden stays active until its last page was shown: see EndIfOver. Without a configuration, no page can be shown.
+    if (const auto last = GardenRun::Active(); last && ConfigWrapperEventGarden::GetEventConfig(last->id)) return;
+    GardenRun::EndActive();
     activeEvent = GardenRun::Next();
     if (!activeEvent) return;
     Sprite::Request("Garden_" + std::to_string(activeEvent->id) + ".png", [self = Handle(this), awaited = activeEvent](Sprite picture) {
@@ -165,9 +166,6 @@ void GardenEventIcon::HandleMessage(const Message& message) {
         case QenMessageType::OnBuyGardenObject: return CheckGardenUnlockable();
         case QenMessageType::OnOpenTutorial: return ReportTutorialStep(RunningTutorial::Name(), "Tut_zone_vuon");
         case QenMessageType::OnCompleteTutorial: return ReportTutorialStep(message.Get<std::string>(0), "Tut_zone_vuon_complete");
-        case QenMessageType::OnEndGardenEvent:
-            if (!GardenRun::HasTime(activeEvent)) activeEvent = GardenRun::Active();  // the panel has ended the garden
-            return LoadEventInfo();
         case QenMessageType::OnRestartGardenEvent:
             activeEvent = GardenRun::Active();
             MessageManager::SendMessage({QenMessageType::OnStartGardenEvent});
@@ -194,16 +192,17 @@ void GardenEventIcon::Refresh() {
     EndIfOver();
 }
 
-// While the panel is open, its last page ends the garden instead.
+// Usually, the garden ends when the panel shows its last page. If the player has not opened the panel since, the garden ends here, and
+// NewsQueue shows that page. Waits while a popup is open or an object is being placed, because the panel may open again afterwards.
 void GardenEventIcon::EndIfOver() {
-    const GardenRun::State run = activeEvent;
-    if (!GardenRun::IsGoingOn(run) || GardenRun::PageOf(*run) != GardenRun::Page::End || GardenEventPanel::IsShowing()) return;
+    const GardenRun::State run = GardenRun::Active();
+    if (!run || LockClick || UIHolder::Instance()->GetPopupActive() > 0 || GardenRun::PageOf(*run) != GardenRun::Page::End) return;
     GardenRun::EndActive();
-    const std::string newsId = TutorialId();
+    const std::string newsId = GardenRun::TutorialOf(run->id);
     activeEvent = nullptr;
     NewsQueue::EventEnded({.kind = "garden", .event = newsId, .nameKey = "name_garden_" + std::to_string(run->id), .details = ToJson(*run)},
                           newsId);
-    MessageManager::SendMessage({QenMessageType::OnEndGardenEvent, false});
+    MessageManager::SendMessage({QenMessageType::OnEndGardenEvent, run->isCompleted});
 }
 
 void GardenEventIcon::OnClick() {
