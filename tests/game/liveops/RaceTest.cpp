@@ -85,6 +85,26 @@ TEST_F(RaceTest, ResultIsShownAgainIfPopupWasClosedBeforeIt) {
     Await("Pages/Result/Go");
 }
 
+TEST_F(RaceTest, ResultOfRaceWonDuringPlayDoesNotOpenByItself) {
+    StartWith("liveops_ranking_exp");
+    DataWrapperInfo::AddExp(300);
+    DataController::CheckSaveData(true);
+    Restart();
+    PassIntroduction();
+    Press("LiveopsRankingExpIcon");
+    Press("Pages/Result/Go");
+    Press("RewardPanel/Panel/Collect");
+    Press("Pages/NewRace/Go");
+    Press("LiveopsRankingExpUI/Panel/Close");
+    AwaitGone("LiveopsRankingExpUI");
+    DataWrapperInfo::AddExp(600);
+    ASSERT_TRUE(Race().Board().IsCompleted());
+    PassIntroduction();
+    LetNewsAppear(true);
+    Play(6s);
+    EXPECT_FALSE(Exists("LiveopsRankingExpUI"));
+}
+
 TEST_F(RaceTest, RivalsProgressWhilePlayerIsAway) {
     StartWith("liveops_ranking_exp");
     DataController::CheckSaveData(true);

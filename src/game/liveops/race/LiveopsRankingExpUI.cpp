@@ -166,6 +166,7 @@ void LiveopsRankingExpIconController::OnCreated() {
     Race::Instance().onCompleteBoard.Add(this, &LiveopsRankingExpIconController::Refresh);
     Race::Instance().onStartBoard.Add(this, &LiveopsRankingExpIconController::Refresh);
     Strings::onChanged->Add(this, &LiveopsRankingExpIconController::Refresh);
+    Race::Instance().onStartBoard.Add(this, [this] { endedWhileAway = false; });
     endedWhileAway = IsDecided();
     NewsQueue::onCollectNews->Add(this, &LiveopsRankingExpIconController::AddResultNews);
 }

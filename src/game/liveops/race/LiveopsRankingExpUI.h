@@ -77,7 +77,7 @@ private:
     Handle<Medal> topElement;
     Handle<Text> textRank;
     int lastPoint = std::numeric_limits<int>::max();
-    bool endedWhileAway = false;  // the race was over when the island was loaded
+    bool endedWhileAway = false;  // the current race was over when the island was loaded
     bool wasOpened = false;       // the popup was opened since then
     DESCRIBE(LiveopsRankingExpIconController, LineEventIcon, progress, noti, topElement, textRank)
 };
