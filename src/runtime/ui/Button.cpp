@@ -63,6 +63,7 @@ void Button::OnDisabled() {
 
 void Button::OnPointerDown() {
     isPressIgnored = IgnoresTaps();
+    if (isPressIgnored && tapCooldown > 0) lastClick->realSeconds = Clock::RealSeconds();  // so that a series of quick taps buys nothing
     if (isPressIgnored || !IsInteractable()) return;
     if (!normalScale) normalScale = Object().LocalScale();
     Object().SetLocalScale(*normalScale * pressedScale);

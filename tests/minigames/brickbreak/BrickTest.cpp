@@ -201,6 +201,26 @@ TEST_F(BrickTest, TapsBeforeAndDuringRocketLaunchAreDropped) {
     EXPECT_EQ(Game().Tools(), tools);
 }
 
+// The offer opens at the first tap, and its gem button then lies under the finger.
+TEST_F(BrickTest, QuickTapsWithoutHammersBuyNone) {
+    Begin();
+    Game().CheatSetTools(0);
+    DataWrapperItem::AddItem("ss_001", 100);
+    const int gems = Owned("ss_001");
+    Open();
+    Press("Wall/Brick_4");
+    const Vector2 finger = PlaceToTap("ForGems/Buy");
+    Press("OutOfHammerUI/Panel/Close");
+    AwaitGone("OutOfHammerUI");
+    Play(1s);
+    for (int taps = 0; taps < 12; ++taps) TapAt(finger), Play(250ms);
+    ASSERT_TRUE(Exists("ForGems/Buy"));
+    EXPECT_EQ(Owned("ss_001"), gems);
+    Play(250ms);
+    TapAt(finger);
+    EXPECT_LT(Owned("ss_001"), gems);
+}
+
 TEST_F(BrickTest, NoHammersAreOfferedWhileRewardIsPending) {
     Begin();
     const std::string last = LeaveOneEgg(2);  // its reward includes five hammers
