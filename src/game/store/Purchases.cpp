@@ -164,8 +164,7 @@ void Purchases::Grant(const StoreOrder& order, const Pack& pack) {
 }
 
 // Saves twice, because the previous save is used if the last one is damaged, and must contain the pack as well. Waits while there is
-// a tutorial's snapshot, because that would be saved instead. If the confirmation fails, asks for the open orders again: while
-// the order is open, another account that the player signs in to would get the pack, too.
+// a tutorial's snapshot, because that would be saved instead.
 Routine Purchases::SaveAndConfirm(StoreOrder order) {
     for (int saves = 0; saves < 2;) {
         while (DataController::HasBackUp()) co_await RealSeconds(saveRetrySeconds);
@@ -176,9 +175,13 @@ Routine Purchases::SaveAndConfirm(StoreOrder order) {
         if (*isWritten) ++saves;
         else co_await RealSeconds(saveRetrySeconds);
     }
-    TheStore().Confirm(order, [this, order](bool ok) {
+    Confirm(order, firstRetrySeconds);
+}
+
+// Repeated until it succeeds: while the order is open, another account that the player signs in to would get the pack, too.
+void Purchases::Confirm(const StoreOrder& order, double retrySeconds) {
+    TheStore().Confirm(order, [this, order, retrySeconds](bool ok) {
         if (ok) return PendingPurchases::Remove(order.token);
-        accepted.erase(order.id);
-        AskAgainLater();
+        DelayInvoke([=, this] { Confirm(order, std::min(retrySeconds * 2, longestRetrySeconds)); }, retrySeconds);
     });
 }

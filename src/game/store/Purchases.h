@@ -27,6 +27,7 @@ private:
     Routine DelayCompletePurchase(StoreOrder order, Pack pack);
     void Grant(const StoreOrder& order, const Pack& pack);
     Routine SaveAndConfirm(StoreOrder order);
+    void Confirm(const StoreOrder& order, double retrySeconds);
 
     struct Purchase {
         std::string packName;

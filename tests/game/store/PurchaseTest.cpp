@@ -91,11 +91,17 @@ TEST_F(PurchaseTest, KillAfterLostConfirmationKeepsOnePack) {
     ExpectOnePackForGood();
 }
 
-// While the order is open, another account that the player signs in to would get the pack, too.
-TEST_F(PurchaseTest, LostConfirmationIsRepeated) {
+TEST_F(PurchaseTest, LostConfirmationIsRepeatedForFormerAccount) {
+    const auto other = std::make_shared<GameData>(FromJson<GameData>(DataController::GetDataJSON()));
     store.Operate("fail", "2", "/store/confirm");
-    Buy("Gems2/Buy");
-    EXPECT_EQ(Gems(), 150);
+    Pay("Gems2/Buy");
+    Play(1s);
+    ASSERT_EQ(Gems(), 150);
+    ASSERT_EQ(ClosedOrders(), 0u);
+    DataController::ReplaceData(other);
+    AwaitClosedOrders(1);
+    Play(1s);
+    EXPECT_EQ(Gems(), 10) << "the pack belongs to the former account";
 }
 
 TEST_F(PurchaseTest, DamagedSaveKeepsPackOfClosedOrder) {
