@@ -6,7 +6,7 @@
 REGISTER(Button)
 
 namespace {
-constexpr double secondsOfDoubleTap = 0.4;
+constexpr double secondsOfDoubleTap = 0.4, secondsToNotice = 1.5;
 
 struct LastClick {  // of any button
     std::string name;
@@ -63,7 +63,9 @@ void Button::OnDisabled() {
 
 void Button::OnPointerDown() {
     isPressIgnored = IgnoresTaps();
-    if (isPressIgnored && tapCooldown > 0) lastClick->realSeconds = Clock::RealSeconds();  // so that a series of quick taps buys nothing
+    // A series of quick taps buys nothing either, but only until the player has had time to notice the button.
+    if (isPressIgnored && tapCooldown > 0 && Clock::RealSeconds() - appearedAt < secondsToNotice)
+        lastClick->realSeconds = Clock::RealSeconds();
     if (isPressIgnored || !IsInteractable()) return;
     if (!normalScale) normalScale = Object().LocalScale();
     Object().SetLocalScale(*normalScale * pressedScale);

@@ -213,12 +213,14 @@ TEST_F(BrickTest, QuickTapsWithoutHammersBuyNone) {
     Press("OutOfHammerUI/Panel/Close");
     AwaitGone("OutOfHammerUI");
     Play(1s);
-    for (int taps = 0; taps < 12; ++taps) TapAt(finger), Play(250ms);
+    const auto tapQuickly = [&] {
+        for (int taps = 0; taps < 5; ++taps) TapAt(finger), Play(250ms);
+    };
+    tapQuickly();
     ASSERT_TRUE(Exists("ForGems/Buy"));
     EXPECT_EQ(Owned("ss_001"), gems);
-    Play(250ms);
-    TapAt(finger);
-    EXPECT_LT(Owned("ss_001"), gems);
+    tapQuickly();
+    EXPECT_LT(Owned("ss_001"), gems) << "a player who still taps has seen the offer";
 }
 
 TEST_F(BrickTest, NoHammersAreOfferedWhileRewardIsPending) {
