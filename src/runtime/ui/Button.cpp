@@ -40,7 +40,7 @@ bool Button::IsDoubleTap() {
 }
 
 bool Button::IgnoresTaps() const {
-    if (WasAnyClicked(tapCooldown) || Clock::RealSeconds() - appearedAt < tapCooldown) return true;
+    if (tapCooldown > 0 && (WasAnyClicked(secondsOfDoubleTap) || Clock::RealSeconds() - appearedAt < tapCooldown)) return true;
     const bool isNextOfItsKind = lastClick->name == Object().name && !changesAfterTap;
     return WasAnyClicked(secondsOfDoubleTap) && !isNextOfItsKind && Pointer::TargetAt(lastClick->place).Peek() == this;
 }

@@ -16,8 +16,8 @@ public:
     // second half of a double tap. It still counts if both buttons have the same name, such as "Claim" in a list. Set
     // changesAfterTap to ignore it in that case, too.
     bool IgnoresTaps() const;
-    // For costly buttons: also ignores taps for this long after a tap on any button, wherever that was, and after this button has
-    // appeared. Otherwise, the second tap of a double tap could buy something in the popup that the first tap has opened.
+    // For costly buttons: also ignores taps for this long after the button has appeared, and the second half of a double tap,
+    // wherever the first half was. Otherwise, it could buy something in the popup that the first tap has opened.
     void SetTapCooldown(float seconds) { tapCooldown = seconds; }
     static bool WasAnyClicked(double withinSeconds);
     // True if the latest press is the second half of a double tap on a button, whatever lies there now.

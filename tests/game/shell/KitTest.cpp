@@ -54,6 +54,19 @@ TEST_F(KitTest, GemPriceButtonIgnoresTapsRightAfterAnotherTap) {
     EXPECT_EQ(clicks, "Give Buy Spin ");
 }
 
+TEST_F(KitTest, GemPriceButtonCountsFastSeparateTaps) {
+    Show(R"(<object name="Buy" template="kit/PriceButton"/>)");
+    On<PriceButton>("Buy").Show("ss_001", 12);
+    Play(500ms);
+    int clicks = 0;
+    const Subscription clicked = Button::onAnyClick->Listen([&](const Button&) { ++clicks; });
+    for (int tap = 0; tap < 5; ++tap) {  // one every 0.55 seconds
+        HoldAt(PlaceToTap("Buy"), 100ms);
+        Play(400ms);
+    }
+    EXPECT_EQ(clicks, 5);
+}
+
 TEST_F(KitTest, PriceButtonAndRewardRowCanBeRefilled) {
     Show(R"(<object name="Buy" template="kit/PriceButton"/><object name="Row" template="kit/RewardRow"/>)");
     On<PriceButton>("Buy").Show("ss_001", 0);
