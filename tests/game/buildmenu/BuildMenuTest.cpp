@@ -135,6 +135,19 @@ TEST_F(BuildMenuTest, DecorationWithoutEnoughGemsOpensGemSale) {
     Await("FlashSaleGem");
 }
 
+TEST_F(BuildMenuTest, LateSecondTapOnDecorationDoesNotBuyIt) {
+    StartGameAt({.level = 5, .items = {{"ss_001", 50}}});
+    OpenTab("Decorations");
+    BuildingUI::Instance()->ShowHandAt("d_05");
+    Play(1s);
+    Tap("d_05/Open/Gems");
+    Play(420ms);
+    TapAt(PlaceToTap("MoveObjectUI/Panel/Yes"));
+    EXPECT_EQ(Owned("ss_001"), 50);
+    Tap("MoveObjectUI/Panel/Yes");
+    EXPECT_EQ(Owned("ss_001"), 35);
+}
+
 TEST_F(BuildMenuTest, VideoGivesEnergyAndHidesItsCard) {
     StartGameAt({.level = 3});
     StartAds();

@@ -42,3 +42,14 @@ TEST_F(EnergyAdTest, BeginnersGetNoOffer) {
     DataWrapperItem::SetEnergy(5);
     EXPECT_FALSE(Exists("EnergyAd/Watch"));
 }
+
+TEST_F(EnergyAdTest, OfferThatAppearsUnderTheFingerSpendsNoTicket) {
+    StartGameAt({.level = 3, .items = {{"ss_005", 1}}});
+    StartAds();
+    DataWrapperItem::SetEnergy(4);
+    Play(100ms);
+    TapAt(PlaceToTap("EnergyAd/Watch"));
+    EXPECT_EQ(Owned("ss_005"), 1);
+    Tap("EnergyAd/Watch");
+    EXPECT_EQ(Owned("ss_005"), 0);
+}

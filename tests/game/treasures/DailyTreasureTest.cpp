@@ -136,6 +136,20 @@ TEST_F(DailyTreasureTest, VideoTreasureReturnsDailyButSuppliesDoNot) {
     EXPECT_THAT(errors, testing::IsEmpty());
 }
 
+TEST_F(DailyTreasureTest, DoubleTapOnVideoTreasureSpendsNoTicket) {
+    Begin({{"ss_005", 1}});
+    CloudManager::Instance()->CheckCloudActive(GridBuildSystem::WorldToCell(FindByName("r_006")->Position()), 6);
+    Look("r_006");
+    Play(1s);
+    Tap("r_006");
+    Play(200ms);
+    TapAt(PlaceToTap("r_006"));
+    Play(400ms);
+    EXPECT_EQ(Owned("ss_005"), 1);
+    Tap("r_006");
+    EXPECT_EQ(Owned("ss_005"), 0);
+}
+
 TEST_F(DailyTreasureTest, BubbleShowsTicketOnlyWhileOneIsOwned) {
     Begin({{"ss_005", 1}});
     Visit("r_006");

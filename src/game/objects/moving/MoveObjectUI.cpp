@@ -4,6 +4,7 @@
 #include "game/objects/OfferMissingItem.h"
 #include "game/objects/moving/BuildingManager.h"
 #include "game/save/player/DataWrapperItem.h"
+#include "game/shell/kit/PriceButton.h"
 #include "game/shell/popups/QueueShowManager.h"
 #include "game/shell/sounds/AudioManager.h"
 
@@ -17,12 +18,17 @@ void MoveObjectUI::Initialize() { GridBuildSystem::Instance()->onDrawMoveTiles.A
 
 void MoveObjectUI::Show() {
     Open();
-    price = {};
+    RequireForYes({});
     SetButtonsInteractable(true);
     buttonFlip->Object().SetActive(false);
     SetButtonYesActive(true);
     SetButtonNoActive(true);
     QueueShowManager::Instance()->Hold("wait_until_placed", [self = Handle(this)] { return !self || !self->IsMovingState(); });
+}
+
+void MoveObjectUI::RequireForYes(CountObject cost) {
+    price = std::move(cost);
+    buttonYes->SetTapCooldown(price.count > 0 ? PriceButton::tapCooldown : 0);
 }
 
 void MoveObjectUI::Hide() {

@@ -22,7 +22,7 @@ public:
     void SubscribeNoCallBack(std::function<void()> callback) { Subscribe(onClickNo, *buttonNo, std::move(callback)); }
     void SubscribeFlipCallBack(std::function<void()> callback) { Subscribe(onClickFlip, *buttonFlip, std::move(callback)); }
     // To be called after `Show`: the price that a yes callback will take. If the player can no longer pay it, yes cancels.
-    void RequireForYes(CountObject cost) { price = std::move(cost); }
+    void RequireForYes(CountObject cost);
 
     bool CanConfirm() const { return buttonYes->IsInteractable(); }
     void Yes();

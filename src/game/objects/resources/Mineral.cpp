@@ -25,6 +25,7 @@
 #include "game/story/ArrowFind.h"
 #include "runtime/base/Clock.h"
 #include "runtime/base/Random.h"
+#include "runtime/ui/Button.h"
 
 REGISTER(Mineral)
 
@@ -74,7 +75,9 @@ void Mineral::OnClick() {
     if (!CanBeReached()) return ShowWhatBlocksPath();
     MessageManager::SendMessage({QenMessageType::OnDataChange});
     ShowBubble();
-    if (costsVideo) FirebaseServiceController::Instance()->LogAdsShow(ads->AdsName());
+    if (!costsVideo) return;
+    Button::NoteClick(Object().name);  // a double tap must not spend a ticket
+    FirebaseServiceController::Instance()->LogAdsShow(ads->AdsName());
 }
 
 void Mineral::ForceClick() {

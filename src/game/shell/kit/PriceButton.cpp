@@ -6,14 +6,10 @@
 
 REGISTER(PriceButton)
 
-namespace {
-constexpr float secondsBetweenTaps = 0.5f;  // so that a double tap spends no gems
-}
-
 void PriceButton::Show(std::string_view currencyId, int amount) {
     const bool takesGems = amount > 0 && currencyId == Constants::ID::GEM_ID;
     if (!isLocked) Get<Image>()->SetSprite(takesGems ? "UI/button_big_violet" : "UI/button_big_green");
-    Get<Button>()->SetTapCooldown(takesGems ? secondsBetweenTaps : 0);
+    Get<Button>()->SetTapCooldown(takesGems ? tapCooldown : 0);
     icon->Object().SetActive(amount > 0);
     if (amount > 0) {
         SpriteController::ShowIcon(icon, currencyId);

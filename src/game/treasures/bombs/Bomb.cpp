@@ -13,7 +13,8 @@ REGISTER(Bomb)
 void Bomb::Place(std::string_view packId) {
     const Handle<Bomb> bomb = StartPlacing(packId, BuildingManager::GetGridObjectParent<Bomb>())->Get<Bomb>();
     bomb->SetSource(DataWrapperItem::GetItem(packId) < 1);
-    if (bomb->isBought) MoveObjectUI::Instance()->RequireForYes({Constants::ID::GEM_ID, bomb->blast.Pack().gem});
+    MoveObjectUI::Instance()->RequireForYes(bomb->isBought ? CountObject{Constants::ID::GEM_ID, bomb->blast.Pack().gem}
+                                                           : CountObject{packId, 1});
 }
 
 void Bomb::OnCreated() {
