@@ -6,7 +6,7 @@
 REGISTER(Button)
 
 namespace {
-constexpr double secondsOfDoubleTap = 0.4, secondsToNotice = 1.5;
+constexpr double secondsOfDoubleTap = 0.4, secondsToAppear = 0.5, secondsToNotice = 1.5;
 
 struct LastClick {  // of any button
     std::string name;
@@ -40,7 +40,7 @@ bool Button::IsDoubleTap() {
 }
 
 bool Button::IgnoresTaps() const {
-    if (tapCooldown > 0 && (WasAnyClicked(secondsOfDoubleTap) || Clock::RealSeconds() - appearedAt < tapCooldown)) return true;
+    if (isCostly && (WasAnyClicked(secondsOfDoubleTap) || Clock::RealSeconds() - appearedAt < secondsToAppear)) return true;
     const bool isNextOfItsKind = lastClick->name == Object().name && !changesAfterTap;
     return WasAnyClicked(secondsOfDoubleTap) && !isNextOfItsKind && Pointer::TargetAt(lastClick->place).Peek() == this;
 }
@@ -64,8 +64,7 @@ void Button::OnDisabled() {
 void Button::OnPointerDown() {
     isPressIgnored = IgnoresTaps();
     // A series of quick taps buys nothing either, but only until the player has had time to notice the button.
-    if (isPressIgnored && tapCooldown > 0 && Clock::RealSeconds() - appearedAt < secondsToNotice)
-        lastClick->realSeconds = Clock::RealSeconds();
+    if (isPressIgnored && isCostly && Clock::RealSeconds() - appearedAt < secondsToNotice) lastClick->realSeconds = Clock::RealSeconds();
     if (isPressIgnored || !IsInteractable()) return;
     if (!normalScale) normalScale = Object().LocalScale();
     Object().SetLocalScale(*normalScale * pressedScale);
@@ -79,6 +78,6 @@ void Button::OnPointerUp() {
 void Button::OnPointerClick() {
     constexpr float longestTap = 4 * Pointer::dragThreshold;  // as in a list that cannot scroll
     const bool isSwipe = (Pointer::Position() - Pointer::PressPosition()).Length() > longestTap;
-    if (isPressIgnored || (isSwipe && tapCooldown > 0)) return;  // a swipe over a costly button buys nothing
+    if (isPressIgnored || (isSwipe && isCostly)) return;
     Click();
 }

@@ -16,9 +16,10 @@ public:
     // second half of a double tap. It still counts if both buttons have the same name, such as "Claim" in a list. Set
     // changesAfterTap to ignore it in that case, too.
     bool IgnoresTaps() const;
-    // For costly buttons: also ignores taps for this long after the button has appeared, and the second half of a double tap,
-    // wherever the first half was. Otherwise, it could buy something in the popup that the first tap has opened.
-    void SetTapCooldown(float seconds) { tapCooldown = seconds; }
+    // A costly button takes gems, tickets, videos or money. It also ignores swipes, taps in the first half second after it has
+    // appeared, and the second half of a double tap, wherever the first half was. Otherwise, that tap could buy something in the
+    // popup that the first one has opened.
+    void SetCostly(bool on) { isCostly = on; }
     static bool WasAnyClicked(double withinSeconds);
     // True if the latest press is the second half of a double tap on a button, whatever lies there now.
     static bool IsDoubleTap();
@@ -42,11 +43,11 @@ private:
 
     bool interactable = true;
     Handle<Graphic> graphic;  // turns grey when the button cannot be used; default: the one on the same object
-    float tapCooldown = 0;
+    bool isCostly = false;
     bool changesAfterTap = false;                // each tap brings something new here: an order, a page, a window
     Color disabledTint{0.78f, 0.78f, 0.78f, 1};  // multiplies the grey picture; white keeps the normal look
     float pressedScale = 0.94f;
     std::optional<Vector2> normalScale;
     double appearedAt = 0;  // real seconds
-    DESCRIBE(Button, UIComponent, interactable, graphic, tapCooldown, changesAfterTap, disabledTint, pressedScale, onClick, Click)
+    DESCRIBE(Button, UIComponent, interactable, graphic, isCostly, changesAfterTap, disabledTint, pressedScale, onClick, Click)
 };

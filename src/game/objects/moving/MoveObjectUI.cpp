@@ -4,7 +4,6 @@
 #include "game/objects/OfferMissingItem.h"
 #include "game/objects/moving/BuildingManager.h"
 #include "game/save/player/DataWrapperItem.h"
-#include "game/shell/kit/PriceButton.h"
 #include "game/shell/popups/QueueShowManager.h"
 #include "game/shell/sounds/AudioManager.h"
 
@@ -28,7 +27,7 @@ void MoveObjectUI::Show() {
 
 void MoveObjectUI::RequireForYes(CountObject cost) {
     price = std::move(cost);
-    buttonYes->SetTapCooldown(price.count > 0 ? PriceButton::tapCooldown : 0);
+    buttonYes->SetCostly(price.count > 0);
 }
 
 void MoveObjectUI::Hide() {

@@ -9,7 +9,7 @@ REGISTER(PriceButton)
 void PriceButton::Show(std::string_view currencyId, int amount) {
     const bool takesGems = amount > 0 && currencyId == Constants::ID::GEM_ID;
     if (!isLocked) Get<Image>()->SetSprite(takesGems ? "UI/button_big_violet" : "UI/button_big_green");
-    Get<Button>()->SetTapCooldown(takesGems ? tapCooldown : 0);
+    Get<Button>()->SetCostly(takesGems);
     icon->Object().SetActive(amount > 0);
     if (amount > 0) {
         SpriteController::ShowIcon(icon, currencyId);

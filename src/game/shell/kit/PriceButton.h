@@ -7,8 +7,6 @@
 
 class PriceButton : public Component {
 public:
-    static constexpr float tapCooldown = 0.5f;  // seconds; see Button::SetTapCooldown
-
     // A price of 0 reads "Free".
     void Show(std::string_view currencyId, int price);
 
