@@ -12,6 +12,20 @@ class RaceTest : public LiveopsTest {
 protected:
     static LiveopsRankingExpController& Race() { return LiveopsRankingExpController::Instance(); }
     static LiveopsLeaderboardController& Leaderboard() { return LiveopsLeaderboardController::Instance(); }
+
+    // Wins a race, starts the game again, and opens the race's popup before its result is shown.
+    void WinRaceAndReturn() {
+        StartWith("liveops_ranking_exp");
+        DataWrapperInfo::AddExp(300);
+        DataController::CheckSaveData(true);
+        Restart();
+        PassIntroduction();
+        Press("LiveopsRankingExpIcon");
+    }
+    void ClosePopup() {
+        Press("LiveopsRankingExpUI/Panel/Close");
+        AwaitGone("LiveopsRankingExpUI");
+    }
 };
 
 TEST_F(RaceTest, BotEarnsPointsInSessions) {
@@ -57,46 +71,28 @@ TEST_F(RaceTest, WonRaceStaysWonOvernightAndPaysOnce) {
 }
 
 TEST_F(RaceTest, ResultThatPlayerHasOpenedIsNotShownAgain) {
-    StartWith("liveops_ranking_exp");
-    DataWrapperInfo::AddExp(300);
-    DataController::CheckSaveData(true);
-    Restart();
-    PassIntroduction();
-    Press("LiveopsRankingExpIcon");
+    WinRaceAndReturn();
     Press("Pages/Result/Go");
     Press("RewardPanel/Panel/Collect");
-    Press("LiveopsRankingExpUI/Panel/Close");
-    AwaitGone("LiveopsRankingExpUI");
+    ClosePopup();
     LetNewsAppear();
     Play(6s);
     EXPECT_FALSE(Exists("LiveopsRankingExpUI"));
 }
 
 TEST_F(RaceTest, ResultIsShownAgainIfPopupWasClosedBeforeIt) {
-    StartWith("liveops_ranking_exp");
-    DataWrapperInfo::AddExp(300);
-    DataController::CheckSaveData(true);
-    Restart();
-    PassIntroduction();
-    Press("LiveopsRankingExpIcon");
-    Press("LiveopsRankingExpUI/Panel/Close");
-    AwaitGone("LiveopsRankingExpUI");
+    WinRaceAndReturn();
+    ClosePopup();
     LetNewsAppear();
     Await("Pages/Result/Go");
 }
 
 TEST_F(RaceTest, ResultOfRaceWonDuringPlayDoesNotOpenByItself) {
-    StartWith("liveops_ranking_exp");
-    DataWrapperInfo::AddExp(300);
-    DataController::CheckSaveData(true);
-    Restart();
-    PassIntroduction();
-    Press("LiveopsRankingExpIcon");
+    WinRaceAndReturn();
     Press("Pages/Result/Go");
     Press("RewardPanel/Panel/Collect");
     Press("Pages/NewRace/Go");
-    Press("LiveopsRankingExpUI/Panel/Close");
-    AwaitGone("LiveopsRankingExpUI");
+    ClosePopup();
     DataWrapperInfo::AddExp(600);
     ASSERT_TRUE(Race().Board().IsCompleted());
     PassIntroduction();
