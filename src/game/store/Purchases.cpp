@@ -178,8 +178,10 @@ Routine Purchases::SaveAndConfirm(StoreOrder order) {
     Confirm(order, firstRetrySeconds);
 }
 
-// Repeated until it succeeds: while the order is open, another account that the player signs in to would get the pack, too.
+// Repeated until it succeeds, because an account that the player signs in to later would get the pack of an open order, too. Ends when
+// another save has replaced this one: the cloud may not have received the pack, and then only the open order can bring it back.
 void Purchases::Confirm(const StoreOrder& order, double retrySeconds) {
+    if (!Contains(DataController::Data().storeOrders, order.id)) return;
     TheStore().Confirm(order, [this, order, retrySeconds](bool ok) {
         if (ok) return PendingPurchases::Remove(order.token);
         DelayInvoke([=, this] { Confirm(order, std::min(retrySeconds * 2, longestRetrySeconds)); }, retrySeconds);

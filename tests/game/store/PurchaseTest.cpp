@@ -91,17 +91,24 @@ TEST_F(PurchaseTest, KillAfterLostConfirmationKeepsOnePack) {
     ExpectOnePackForGood();
 }
 
-TEST_F(PurchaseTest, LostConfirmationIsRepeatedForFormerAccount) {
+TEST_F(PurchaseTest, LostConfirmationIsRepeated) {
+    store.Operate("fail", "2", "/store/confirm");
+    Buy("Gems2/Buy");
+    EXPECT_EQ(Gems(), 150);
+}
+
+// The former account's save with the pack may not have reached the cloud.
+TEST_F(PurchaseTest, UnconfirmedPackArrivesAgainAfterChangeOfAccount) {
     const auto other = std::make_shared<GameData>(FromJson<GameData>(DataController::GetDataJSON()));
     store.Operate("fail", "2", "/store/confirm");
     Pay("Gems2/Buy");
     Play(1s);
     ASSERT_EQ(Gems(), 150);
-    ASSERT_EQ(ClosedOrders(), 0u);
     DataController::ReplaceData(other);
-    AwaitClosedOrders(1);
-    Play(1s);
-    EXPECT_EQ(Gems(), 10) << "the pack belongs to the former account";
+    DataController::SaveAllData();
+    Play(10s);
+    EXPECT_EQ(Gems(), 10);
+    ExpectOnePackForGood();
 }
 
 TEST_F(PurchaseTest, DamagedSaveKeepsPackOfClosedOrder) {
