@@ -5,6 +5,7 @@
 #include "game/save/DataController.h"
 #include "game/save/PlayerPrefController.h"
 #include "game/save/TimeManager.h"
+#include "game/save/events/EventClockGuard.h"
 #include "game/save/island/DataWrapperMap.h"
 #include "game/save/player/DataWrapperCharacter.h"
 #include "game/save/player/DataWrapperInfo.h"
@@ -15,10 +16,21 @@ namespace {
 constexpr int graysonsIsland = 5;
 
 std::string EntryKey(int mapId) { return "enter_island_" + std::to_string(mapId); }
+
+// An event island is saved while the player is still at home (see PortEventMap), which also starts its side quests. Until the player makes
+// progress, their time starts anew with every voyage; if it was up, SideQuestIcon resumes them. A new run would give the welcome reward
+// again.
+void RestartUntouchedSideQuests(int mapId) {
+    const auto run = DataWrapperQuest::GetSideQuestByMap(mapId);
+    if (!run || !Travel::IsEventIsland(mapId)) return;
+    const bool isUntouched = std::ranges::all_of(run->quests, [](const auto& quest) { return quest->progress == 0; });
+    if (isUntouched) run->initTimeStamp = EventClockGuard::NewStartTime();
+}
 }
 
 bool Travel::GoToMap(int mapId) {
     if (!SceneController::Instance().CanLoadScene()) return false;
+    RestartUntouchedSideQuests(mapId);
     Preferences::SetDouble(EntryKey(mapId), double(TimeManager::UnixTimeNow()));
     DataController::ClearBackUp();
     DataController::SaveData(true);

@@ -1,6 +1,8 @@
 // Reaching the event island, and what happens to it when its event ends.
+#include "game/core/MessageManager.h"
 #include "game/quests/main/QuestElement.h"
 #include "game/quests/main/QuestPanel.h"
+#include "game/quests/side/SideQuestRun.h"
 #include "game/save/DataController.h"
 #include "game/save/SaveExport.h"
 #include "game/save/island/DataWrapperMap.h"
@@ -52,6 +54,27 @@ TEST_F(EventIslandTest, TimerStartsOnceWhenQuestAndLevelAreReached) {
     Restart();
     EXPECT_EQ(OpenSince(), since);
     EXPECT_TRUE(SaveExport::Capture(false).maps.contains(103)) << "a copy of the save must contain every island with a timer";
+}
+
+TEST_F(EventIslandTest, SideQuestsStartWithFirstVoyage) {
+    const auto timeLeft = [] { return std::chrono::seconds(SideQuestRun(103).EndTime() - TimeManager::UnixTimeNow()); };
+    StartGameAt({.level = 12, .quests = {"qs_daophu103"}});
+    KeepSideQuestsQuiet(103);
+    Away(8 * 24h);
+    Restart();
+    Play(1s);
+    ASSERT_FALSE(Exists("SideQuest103")) << "the time is up at home";
+
+    SailTo(103);
+    EXPECT_TRUE(Exists("SideQuest103"));
+    EXPECT_FALSE(Exists("SideQuest103/Badge")) << "the welcome reward was given at home";
+    EXPECT_GT(timeLeft(), 7 * 24h - 1min);
+    MessageManager::SendMessage({QenMessageType::OnMiningResource, "r_701", Vector2Int{1, 1}});
+    SailTo(1);
+    Away(2h);
+    SailTo(103);
+    EXPECT_LT(timeLeft(), 7 * 24h - 1h) << "a second voyage must not restart them";
+    EXPECT_EQ(SideQuestRun(103).state->quests.front()->progress, 1);
 }
 
 TEST_F(EventIslandTest, EndedEventLeadsHomeAndProgressReturnsWithNextOne) {
