@@ -16,7 +16,6 @@
 #include "game/save/island/DataWrapperTool.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperItem.h"
-#include "game/shell/SceneRoles.h"
 #include "game/shell/popups/Notify.h"
 
 std::int64_t Crafts::TimeLeft(const CraftState& craft) {
@@ -60,17 +59,17 @@ int Crafts::Quantity(std::string_view id) {
 }
 
 bool Crafts::HasRoomFor(std::string_view id) {
-    if (ConfigWrapperItem::IsFood(id)) return DataWrapperItem::FoodCount() + Quantity(id) <= DataWrapperInfo::MaxFood();
+    // Dishes of later islands are collected even if the dining table is full, because it is at home.
+    if (ConfigWrapperItem::IsFood(id) && ConfigWrapperItem::GetToolData(id)->mapId <= Constants::HOME_ISLAND)
+        return DataWrapperItem::FoodCount() + Quantity(id) <= DataWrapperInfo::MaxFood();
     return !DataWrapperItem::UsesInventorySpace(id) || DataWrapperItem::InventoryCount() + Quantity(id) <= DataWrapperInfo::MaxInventory();
 }
 
 void Crafts::ShowInventoryFull(std::string_view id) {
     const bool isFood = ConfigWrapperItem::IsFood(id);
     Notify::Instance()->Show(GameUtils::GetTranslateText(isFood ? "Dining table is full" : "Max storage"));
-    if (!isFood) return;
-    if (const auto table = MapManager::Instance()->GetBuildingById(Constants::ID::TABLE_ID))
+    if (const auto table = MapManager::Instance()->GetBuildingById(Constants::ID::TABLE_ID); table && isFood)
         CameraController::Instance()->MoveTo(&table->Object(), {0, 1, 0}, 1);
-    else FindSource(Constants::ID::TABLE_ID);
 }
 
 bool Crafts::Collect(const QueuedCraft& craft, const SceneObject& from) {

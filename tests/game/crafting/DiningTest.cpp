@@ -61,13 +61,11 @@ TEST_F(DiningTest, BeginnerWithoutDishesSeesHintAboutGrill) {
 }
 
 using DiningAbroadTest = Abroad<DiningTest>;
-TEST_F(DiningAbroadTest, FullTableAtHomeKeepsDishReadyAbroadAndOpensMap) {
+TEST_F(DiningAbroadTest, DishOfLaterIslandIsCollectedDespiteFullTable) {
     StartOnIsland(4, {.level = 12, .items = {{"t_10", 99}, {"m_402", 4}, {"m_10", 2}}, .buildings = {{"b_401", 1}}});
     DataWrapperTool::ForceCompleteCraft(DataWrapperTool::CraftTool("t_402"));
     Crafts::AnnounceChange();
     Look("b_401");
     Press("b_401/Bubbles/Row/Bubble/Ready");
-    Await("Notify", Strings::Get("Dining table is full"));
-    Await("MapUIPopup/Panel/Close");
-    EXPECT_EQ(Owned("t_402"), 0);
+    EXPECT_EQ(Owned("t_402"), 1);
 }
