@@ -111,9 +111,8 @@ void CharacterGrayson::AddUnlockListener() {
     else MessageManager::AddSubscriber(QenMessageType::OnLevelUp, this);
 }
 
+// Unlocks him only when he begins to speak. If the player leaves before that, he appears again at the next start.
 void CharacterGrayson::UnlockCharacter() {
-    DataWrapperCharacter::UnlockCharacter(characterName);
-    DataController::SaveData(true);
     constexpr double showSeconds = 2;
     const auto start = std::make_shared<double>(Clock::GameSeconds());
     const Handle<CharacterGrayson> self = this;
@@ -127,9 +126,15 @@ void CharacterGrayson::UnlockCharacter() {
             CameraController::Instance()->Zoom(5, float(showSeconds));
             CameraController::Instance()->MoveTo(&self->Object(), {0, 1, 0}, float(showSeconds));
             BlockTouches(self->Object(), showSeconds);
-            DataController::SaveData(true);
         },
         [start] { return Clock::GameSeconds() > *start + showSeconds; });
+    queue->Show(
+        "unlock_grayson",
+        [self] {
+            DataWrapperCharacter::UnlockCharacter(self->characterName);
+            DataController::SaveData(true);
+        },
+        QueueCommand::AutoTrueDelegate);
     DialogController::Instance()->Show(std::string(Constants::SpecialID::DIALOG_GRAYSON));
     queue->Show("return_to_originpos_grayson", [self] { self->PlaceAt(self->originPosOvr); }, QueueCommand::AutoTrueDelegate);
 }

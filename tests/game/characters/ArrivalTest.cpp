@@ -1,4 +1,4 @@
-// Sandra, Edwin and Nylah join the player.
+// Helpers join the player and introduce themselves.
 #include "game/characters/CharacterController.h"
 #include "game/save/DataController.h"
 #include "game/save/player/DataWrapperCharacter.h"
@@ -66,4 +66,19 @@ TEST_F(ArrivalTest, MissedHelpersJoinOnceAtNextStart) {
     EXPECT_FALSE(Exists("Nylah"));
     EXPECT_FALSE(Exists("Speech/Line"));
     EXPECT_THAT(errors, testing::IsEmpty());
+}
+
+TEST_F(ArrivalTest, GraysonIntroducesHimselfAtNextStartIfPlayerLeavesBefore) {
+    StartGameAt({.level = 14, .changeSave = [](GameData& data) { data.unlockCharacter.push_back(int(CharacterName::Sandra)); }});
+    while (DataWrapperInfo::Level() < 15) DataWrapperInfo::AddExp(100);
+    Await("LevelupUI/Close");
+    Restart();
+    AwaitThat([&] { return Exists("Grayson"); }, "Grayson to appear");
+    Play(1s);
+    Restart();
+    Hear("ds_nhanvatma");
+    Restart();
+    Play(6s);
+    EXPECT_TRUE(Exists("Grayson"));
+    EXPECT_FALSE(Exists("Speech/Line"));
 }

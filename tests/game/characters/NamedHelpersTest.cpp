@@ -23,12 +23,12 @@ TEST_F(NamedHelpersTest, GraysonJoinsAtLevelFifteenAndMovesToHisPlace) {
     DataController::Data().level = 14;
     EXPECT_FALSE(Exists("Grayson"));
     while (DataWrapperInfo::Level() < 15) DataWrapperInfo::AddExp(100);
-    EXPECT_TRUE(DataWrapperCharacter::IsCharacterUnlocked(CharacterName::Grayson));
     Press("LevelupUI/Close");
     Play(1s);
     ASSERT_TRUE(Exists("Grayson"));
-    EXPECT_LT((Helper(CharacterName::Grayson).Position() - Helper(CharacterName::Peter).Position()).XY().Length(), 3);
+    EXPECT_LT((FindByName("Grayson")->Position() - Helper(CharacterName::Peter).Position()).XY().Length(), 3);
     Play(2s);
+    EXPECT_TRUE(DataWrapperCharacter::IsCharacterUnlocked(CharacterName::Grayson));
     EXPECT_EQ(TextOf("Speech/Line"), Strings::Get("ds_nhanvatma_1"));
     Tap("Box/Skip");
     Play(1s);

@@ -42,7 +42,9 @@ protected:
         AwaitGone("Curtain");
     }
     void FinishSecondIsland() {
-        StartGameAt({.level = 20, .quests = {"q3_03", "q_2_19"}});
+        StartGameAt({.level = 20, .quests = {"q3_03", "q_2_19"}, .changeSave = [](GameData& data) {
+                         data.unlockCharacter.push_back(int(CharacterName::Grayson));
+                     }});
         SailTo("Island2/Isle", "MAP_2");
         DataWrapperMap::SetMapInitTimeStamp(2, DataWrapperMap::GetMapInitTimeStamp(2) - 25 * 3600);
         QuestPanel::Instance()->GetQuestElement("q_2_12")->CompleteAsIfFulfilled();
