@@ -8,6 +8,7 @@ REGISTER(LevelMinerAuthoring)
 
 void LevelMinerAuthoring::SaveLevelToJson() {
     const auto board = Object().GetInParents<EggMineController>();
+    if (!board->IsAtRest()) return;  // after the last catch of a level, the record is ahead of the field
     const std::string levelName = board->GetMiner().LevelName();
     const std::string levelDataString = Json::Parse(ToJson(board->Field().ToLevel(levelName))).ToIndentedText();
     const std::filesystem::path file = Content::Folders().front() / "texts/LevelMiner" / (levelName + ".json");

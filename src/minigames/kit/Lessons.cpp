@@ -36,11 +36,15 @@ Routine LessonController::Begin() {
 
 LessonController& LessonStep::Chain() const { return *Object().GetInParents<LessonController>(); }
 
+void LessonStep::SaveProgress(int step) const {
+    CurrentEdition().Record().SetTutorialStep(CurrentEdition().Row().lesson, step);
+    CurrentEdition().Changed();
+}
+
 void LessonStep::Activate() {
     Object().SetActive(true);
     onActivate();
-    CurrentEdition().Record().SetTutorialStep(CurrentEdition().Row().lesson, Object().ChildIndex());
-    CurrentEdition().Changed();
+    SaveProgress(Object().ChildIndex());
 }
 
 void LessonStep::AdvanceNextStep() {

@@ -33,6 +33,7 @@ public:
 
 protected:
     LessonController& Chain() const;
+    void SaveProgress(int step) const;  // after an interruption, the lessons resume at this step or at a later one
     DESCRIBE(LessonStep, Component, onActivate, onAdvance, AdvanceNextStep)
 
 private:

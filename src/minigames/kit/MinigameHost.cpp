@@ -40,7 +40,7 @@ void MinigameHost::OnCreated() {
     for (const QenMessageType type :
          {QenMessageType::OnConsumeItem, QenMessageType::OnCompleteQuest, QenMessageType::OnDoneLoadMap, QenMessageType::OnOverrideConfig})
         MessageManager::AddSubscriber(type, this);
-    NewsQueue::onCollectNews->Add(this, &AddNews);
+    NewsQueue::onCollectNews->Add(this, &MinigameHost::AddNews);
     FirebaseServiceController::Instance()->onDeviceGameKept.Add(this, [] {
         for (const auto& edition : Editions::All()) edition->PreferLocalRecord();
     });
@@ -101,6 +101,8 @@ void MinigameHost::StartEvent(Edition& edition) {
 void MinigameHost::AddNews(std::vector<News>& news) {
     for (const auto& edition : Editions::All()) {
         const EditionRow& row = edition->Row();
+        // The island may have loaded since the last check. An event that starts now is shown before a sale is offered.
+        if (edition->IsDue()) TryOrLog(row.eventName, [&] { Watch(*edition); });
         if (!edition->CanBePlayed() || !NewsQueue::IsIntroductionUnseen(row.eventName, row.islandTutorial) || !MinigameIcon::Of(*edition))
             continue;
         const auto open = [&edition]() -> Handle<Popup> {

@@ -25,7 +25,7 @@ private:
     void ReadCalendar();
     void Watch(Edition& edition);
     void StartEvent(Edition& edition);
-    static void AddNews(std::vector<News>& news);
+    void AddNews(std::vector<News>& news);
     static void ShowEndOnBoard(Edition& edition);
 
     int readRevision = 0;        // revision of the remote settings that were read last

@@ -8,6 +8,7 @@
 #include "minigames/kit/EditionLook.h"
 #include "minigames/kit/Editions.h"
 #include "minigames/kit/MinigameBoard.h"
+#include "runtime/base/Strings.h"
 
 REGISTER(MinigameIcon)
 
@@ -34,7 +35,7 @@ void MinigameIcon::Refresh() {
     const auto [done, needed] = edition->Progress();
     if (!sliderProgress) return;
     sliderProgress->SetValue(float(done) / float(std::max(needed, 1)));
-    textProgress->SetText(std::to_string(done) + " / " + std::to_string(needed));
+    textProgress->SetText(Format(progressFormat, {std::to_string(done), std::to_string(needed)}));
 }
 
 void MinigameIcon::HandleMessage(const Message& message) {

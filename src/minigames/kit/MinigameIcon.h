@@ -26,6 +26,7 @@ private:
     Handle<Edition> edition;
     Handle<Slider> sliderProgress;  // optional, with its text
     Handle<Text> textProgress;
+    std::string progressFormat = "{0}/{1}";
     double timeClick = -10;
-    DESCRIBE(MinigameIcon, OfferIcon, eventName, sliderProgress, textProgress, OnClick)
+    DESCRIBE(MinigameIcon, OfferIcon, eventName, sliderProgress, textProgress, progressFormat, OnClick)
 };

@@ -29,6 +29,7 @@ Routine MergeLessonStep::Speak() {
 void MergeLessonStep::OnMerge(const Merge::EntityInfo& piece) {
     if (piece.Type() != type || piece.level < level) return;
     Scenes::FindFirst<MergeField>()->onLevelUp.Remove(this, &MergeLessonStep::OnMerge);
+    SaveProgress(Object().ChildIndex() + 1);  // the pair is gone, so this step cannot be resumed
     StopAllRoutines();
     for (SceneObject* part : Object().Children()) part->SetActive(false);  // hides the hand and the speech
     StartRoutine(GoOn());

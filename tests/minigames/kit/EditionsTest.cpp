@@ -185,6 +185,15 @@ TEST_F(HostTest, RunStartsOnlyWithinItsWindow) {
     }
 }
 
+TEST_F(HostTest, DueRunStartsBeforeNewsIsChosen) {
+    ScheduleEvent("smash");
+    StartGameAt({.level = 8});
+    Smash().Drop();
+    std::vector<News> news;
+    NewsQueue::onCollectNews->Invoke(news);
+    EXPECT_THAT(news, testing::Contains(testing::Field(&News::id, "smash"))) << "a sale would be shown instead";
+}
+
 TEST_F(HostTest, MinigamesFedByEnergyStartOnHomeIslandOrWithUnlockQuest) {
     const std::vector<std::string> events{"smash", "egg_miner", "FindGame_Pearl", "brick_break", "Merge_Farm"};
     const auto begun = [&] {
@@ -222,7 +231,7 @@ TEST_F(HostTest, UnlockQuestStartsRunAndSpentEnergyEarnsTools) {
     DataWrapperQuest::ReadCompletedQuests();
     EXPECT_TRUE(Begins());
     SpendEnergy(30);
-    EXPECT_EQ(Smash().Progress(), std::pair(5, 25));
+    Await("Smash/Next/Text", "5 / 25");
     EXPECT_EQ(Smash().ReadyCount(), 13);
 }
 

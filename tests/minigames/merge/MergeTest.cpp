@@ -52,6 +52,15 @@ protected:
         return int(std::ranges::count_if(Valentine().Data().itemsInPool,
                                          [&](const auto& piece) { return piece->Type() == Main && piece->level == level; }));
     }
+    // Plays the tutorial from its beginning until the player has merged the first two pieces.
+    void MergeInTutorial() {
+        Valentine().Data().itemsInPool.clear();
+        Open();
+        Press("Set/Content/Spot");
+        Press("SetAgain/Content/Spot");
+        Play(1s);
+        FingerTest::Drag(At({1, 2}), At({2, 2}), 20);
+    }
 };
 
 TEST_F(MergeTest, QuestBringsPiecesAndTutorialMergesTwo) {
@@ -61,13 +70,7 @@ TEST_F(MergeTest, QuestBringsPiecesAndTutorialMergesTwo) {
     ASSERT_NE(quest, quests.end());
     Complete((*quest)->id);
     EXPECT_EQ(PoolOf(2), std::max(int(float((*quest)->exp) * 0.08f), 1));
-    Valentine().Data().itemsInPool.clear();
-
-    Open();
-    Press("Set/Content/Spot");
-    Press("SetAgain/Content/Spot");
-    Play(1s);
-    FingerTest::Drag(At({1, 2}), At({2, 2}), 20);
+    MergeInTutorial();
     Press("LevelUpUI/Panel/Go");
     Await("RewardUI/Tap");
     EXPECT_FALSE(Exists("Merge/Speech")) << "the speech would be covered by the reward";
@@ -79,6 +82,16 @@ TEST_F(MergeTest, QuestBringsPiecesAndTutorialMergesTwo) {
     EXPECT_EQ(TextOf("Chain/Bar"), "1/11");
     EXPECT_EQ(PoolOf(2), 1);  // from the milestone
     LeaveMinigame();
+}
+
+TEST_F(MergeTest, TutorialInterruptedAfterMergeResumesAtNextStep) {
+    Begin();
+    MergeInTutorial();
+    Await("LevelUpUI/Panel/Go");
+    Save();
+    KillAndRestart();
+    Open();
+    Await("Source/Content/Spot");
 }
 
 TEST_F(MergeTest, TutorialShowsPrizeOfBetterPieceBeforeMergeStep) {
