@@ -118,7 +118,7 @@ TEST_F(HudButtonsTest, FoldedIconsMoveOffscreenAndKeepCountingDown) {
     int ended = 0;
     const auto icon = AddIcon("RightColumn");
     icon->CountDownTo(TimeManager::UnixTimeNow() + 3, [&] { ++ended; });
-    EXPECT_EQ(ShownTextOf(icon->Object()), "0m 03s");
+    EXPECT_EQ(ShownTextOf(icon->Object()), "00h 00m 03s");
     for (int i = 0; i < 11; ++i) AddIcon("RightColumn");
     Play(0.5s);
     EXPECT_LT(ScreenPointOf(icon->Object()).x, 1280);

@@ -66,7 +66,7 @@ TEST_F(SalesTest, QuestStartsSaleThatSurvivesRestartAndExpires) {
     EXPECT_EQ(TextOf("SaleEnergy/Showcase/Items/Item1"), "15");
     EXPECT_FALSE(Exists("SaleEnergy/Showcase/Items/Item3"));
     CloseSales();
-    Await("Sales/Label", "3h 59m");
+    Await("Sales/Label", "03h 59m 30s");
 
     Restart(3h);
     Play(2s);
@@ -144,7 +144,7 @@ TEST_F(SalesTest, SaleStartedWithClockAheadLastsNormalTime) {
     Complete("q6_02");
     Await("SaleEnergy/Amount", "200");
     Restart(-365 * 24h);
-    Await("Sales/Label", "3h 59m");
+    Await("Sales/Label", "03h 59m 30s");
 }
 
 TEST_F(SalesTest, LastBombStartsBombSaleOncePerCooldown) {
@@ -267,7 +267,7 @@ TEST_F(SalesTest, GemSaleStartsOnRequestAndIconShowsNearestEnd) {
     Wait(90s);
     EXPECT_FALSE(sale->CheckActivate());
     EXPECT_EQ(TextOf("Sales/Badge"), "2");
-    EXPECT_EQ(TextOf("Sales/Label"), "1h 58m");
+    EXPECT_THAT(TextOf("Sales/Label"), StartsWith("01h 58m"));
 }
 
 TEST_F(SalesTest, MissingGemsOpenSaleOncePerRunThenShop) {

@@ -98,7 +98,6 @@ TEST_F(KitTest, TimeLeftIsWrittenInEachFormat) {
           "<color=#123456>Over</color>"}},
         {R"(format="Days")", {"1d 02h 03m", "02h 03m 04s", "00h 03m 04s", "00h 00m 00s"}},
         {R"(format="Hours")", {"26h 03m 04s", "2h 03m 04s", "03m 04s", "00m 00s"}},
-        {R"(format="Short")", {"1d 02h", "2h 03m", "3m 04s", "0m 00s"}},
         {R"(format="Today")", {"26h 03m 04s", "02h 03m 04s", "00h 03m 04s", "00h 00m 00s"}},
         {R"(format="Digital")", {"26:03:04", "02:03:04", "00:03:04", "00:00:00"}},
     };

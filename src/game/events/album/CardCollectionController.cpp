@@ -92,7 +92,8 @@ void CardCollectionController::AddNews(std::vector<News>& news) const {
 void CardCollectionController::ActivateAlbum() {
     Object().SetActive(true);
     if (std::exchange(isActivated, true)) return;
-    Icon().CountDownTo(TimeManager::UnixTimeNow() + CardAlbumRun::GetTimeRemain());
+    const auto& album = CardConfigController::Instance();
+    Icon().CountDownTo(TimeManager::UnixTimeNow() + CardAlbumRun::GetTimeRemain(), album.GetEndTime() - album.GetStartTime());
     QuestElement::eventRewardsData->Add(std::string(questTag), EventReward(PacksOf));
     CheckNotiActive();
     CheckUnPack();

@@ -33,17 +33,15 @@ void TimeLeft::Write() {
 }
 
 std::string TimeLeft::Formatted() const {
-    const std::int64_t minutes = shownSeconds / 60, hours = minutes / 60, days = hours / 24;
-    const auto write = [&](std::string_view form) {
-        return ::Format(form, {std::to_string(days), std::to_string(hours % 24), std::to_string(hours), std::to_string(minutes % 60),
-                               std::to_string(shownSeconds % 60)});
+    const auto write = [this](std::string_view form) {
+        return ::Format(form,
+                        {std::to_string(shownSeconds / 3600), std::to_string(shownSeconds / 60 % 60), std::to_string(shownSeconds % 60)});
     };
     switch (format) {
         case Format::Days: return Utils::FormatTimeDay(shownSeconds);
         case Format::Hours: return Utils::FormatTimeSecond(shownSeconds);
-        case Format::Short: return write(days > 0 ? "{0}d {1:D2}h" : hours > 0 ? "{2}h {3:D2}m" : "{3}m {4:D2}s");
-        case Format::Today: return write("{2:D2}h {3:D2}m {4:D2}s");
-        case Format::Digital: return write("{2:D2}:{3:D2}:{4:D2}");
+        case Format::Today: return write("{0:D2}h {1:D2}m {2:D2}s");
+        case Format::Digital: return write("{0:D2}:{1:D2}:{2:D2}");
         case Format::Coloured: break;
     }
     if (shownSeconds > 0) return Utils::FormatTimeToDisplay(shownSeconds, total, color);

@@ -9,7 +9,6 @@ public:
         Coloured,  // "1d 02h 03m", "2h 03m", "03m 04s"; red during the last fifth of `totalSeconds`, if given
         Days,      // "1d 02h 03m", "02h 03m 04s"
         Hours,     // "2h 03m 04s", "03m 04s"
-        Short,     // "1d 02h", "2h 03m", "3m 04s"
         Today,     // "02h 03m 04s"
         Digital,   // "02:03:04"
     };
@@ -41,4 +40,4 @@ private:
     std::function<void()> onTimeUp;
     DESCRIBE(TimeLeft, Component, format, color, colorAtEnd, wordAtEnd)
 };
-ENUM_NAMES(TimeLeft::Format, Coloured, Days, Hours, Short, Today, Digital)
+ENUM_NAMES(TimeLeft::Format, Coloured, Days, Hours, Today, Digital)
