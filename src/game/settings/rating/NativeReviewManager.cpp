@@ -23,24 +23,36 @@ bool HasFailed(const Outcome& outcome, const std::string& step) {
 }
 
 Routine Review(StoreReview* shop, float shortest, std::function<void(bool)> callback) {
+    LogInfo("[AndroidNativeReview] IEShowReview started");
+    if (!shop) {
+        LogError("[AndroidNativeReview] ReviewManager is null, aborting review flow");
+        co_return callback(false);
+    }
     const Outcome requested = std::make_shared<Outcome::element_type>(), launched = std::make_shared<Outcome::element_type>();
+    LogInfo("[AndroidNativeReview] Requesting review flow...");
     shop->Request(StoreResultIn(requested));
+    LogInfo("[AndroidNativeReview] Waiting for review flow request (timeout: " + ToText(longestRequest) + "s)");
     co_await Until([requested, end = Clock::RealSeconds() + longestRequest] { return *requested || Clock::RealSeconds() > end; });
     if (!*requested) LogWarning("[AndroidNativeReview] Request review flow timeout exceeded");
     if (HasFailed(requested, "requesting")) co_return callback(false);
+    LogInfo("[AndroidNativeReview] Review flow request successful, getting review info");
 
     const double start = Clock::GameSeconds();
+    LogInfo("[AndroidNativeReview] Launching review flow popup...");
     shop->Launch(StoreResultIn(launched));
     co_await Until([launched] { return launched->has_value(); });
     if (HasFailed(launched, "launching")) co_return callback(false);
     const double elapsed = Clock::GameSeconds() - start;
-    LogInfo("[AndroidNativeReview] Rate In App Time: " + ToText(float(elapsed)) + "s (timeout threshold: " + ToText(shortest) + "s)");
-    callback(elapsed >= shortest);
+    const std::string taken = ToText(float(elapsed)) + "s", threshold = ToText(shortest) + "s";
+    LogInfo("[AndroidNativeReview] Rate In App Time: " + taken + " (timeout threshold: " + threshold + ")");
+    const bool wasShown = elapsed >= shortest;
+    if (wasShown) LogInfo("[AndroidNativeReview] Review flow completed successfully, callback returning true");
+    else
+        LogWarning("[AndroidNativeReview] Review flow completed too quickly (" + taken + " < " + threshold + "), likely not shown to user");
+    callback(wasShown);
 }
 }
 
 void NativeReviewManager::ShowReview(std::function<void(bool)> callback) {
-    if (StoreReview* shop = Service<StoreReview>::Find())
-        Routines::PersistentHolder().StartRoutine(Review(shop, threshold->seconds, std::move(callback)));
-    else callback(false);
+    Routines::PersistentHolder().StartRoutine(Review(Service<StoreReview>::Find(), threshold->seconds, std::move(callback)));
 }

@@ -29,7 +29,9 @@ void ClockGate::Reconnect() {
     TimeManager::Instance().Reconnect();
 }
 
-void ClockGate::OnClickUpdate() { Desktop::OpenPage(Application::Setting("storePage") + Application::Setting("package")); }
+void ClockGate::OnClickUpdate() {
+    if (!*GameUtils::isTester) Desktop::OpenPage(Application::Setting("storePage") + Application::Setting("package"));
+}
 
 void ClockGate::ShowUnexpectedError(std::string error) {
     hasFailed = true;
