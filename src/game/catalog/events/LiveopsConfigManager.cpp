@@ -2,12 +2,15 @@
 
 #include "game/core/RemoteSettings.h"
 #include "runtime/base/Run.h"
+#include "services/Analytics.h"
 
 static PerRun<Records<LiveopsLine, int>> lines;
 
 void LiveopsConfigManager::LoadConfig() {
+    const std::string key = "ConfigLoopLiveops";
+    if (RemoteSettings::RawRemoteText(key).empty()) Analytics::Report("load_resources");
     *lines = {};
-    lines->Add(RemoteSettings::GetRawConfigArray<LiveopsLine>("ConfigLoopLiveops"), &LiveopsLine::lineId);
+    lines->Add(RemoteSettings::GetRawConfigArray<LiveopsLine>(key), &LiveopsLine::lineId);
 }
 
 const std::vector<Found<LiveopsLine>>& LiveopsConfigManager::GetAllLines() { return lines->All(); }

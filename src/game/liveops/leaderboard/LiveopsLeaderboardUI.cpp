@@ -1,5 +1,6 @@
 #include "game/liveops/leaderboard/LiveopsLeaderboardUI.h"
 
+#include "game/liveops/line/LiveopsUtils.h"
 #include "game/shell/RunningTutorial.h"
 
 REGISTER(LiveopsLeaderboardUI)
@@ -13,7 +14,7 @@ Handle<Popup> LiveopsLeaderboardUI::Show() {
     std::vector<BoardRow> rows;
     for (const LiveopsLeaderboardUserData& user : event.Data()->users)
         rows.push_back({user.userId, user.userName, std::to_string(user.avatar), user.score, user.isSelf,
-                        event.GetRewardsByTop(int(rows.size()) + 1)});
+                        LiveopsUtils::PreviewOf(event.GetRewardsByTop(int(rows.size()) + 1))});
     board->Show(event.name, std::to_string(event.Data()->startTime), rows);
     CountDown(event);
     DelayInvoke([this] { board->ScrollToTop(); }, 0.3);

@@ -93,7 +93,6 @@ void MiniEventController::HandleMessage(const Message& message) {
         return;
     }
     const std::string& id = message.Get<std::string>(0);
-    if (!DataWrapperMiniEvent::IsEventActive(eventName)) return;
     if (id == Constants::ID::GEM_ID) CountMiniEvent(eventName + "_spend_gem", message.Get<int>(1));
     if (id == Constants::ID::ENERGY_ID) CountMiniEvent(eventName + "_spend_energy", message.Get<int>(1));
 }
