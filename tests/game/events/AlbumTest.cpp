@@ -325,6 +325,18 @@ TEST_F(AlbumTest, StarsBuyEnergyAndPackThatOpensImmediately) {
     EXPECT_THAT(TextOf("Main/Progress"), testing::StartsWith(std::to_string(CardCollection::GetUniqueCardCount()) + "/"));
 }
 
+TEST_F(AlbumTest, StarsOfVideoAreShownAlthoughToolTipIsOpened) {
+    StartAlbum();
+    StartAds();
+    Press("LowerStrip/Album");
+    Press("Main/Stars");
+    WatchAd("Store/Watch");
+    Tap("Store/Purse");
+    EXPECT_TRUE(Exists("Store/ToolTip"));
+    Await("Purse/Stars", std::to_string(CardConfigController::Instance().GetStarExchanges().front().star));
+    AwaitGone("Store/ToolTip");
+}
+
 TEST_F(AlbumTest, NonPayerEarnsPackByWatchingVideos) {
     StartAlbum();
     StartAds();

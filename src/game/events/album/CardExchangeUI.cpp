@@ -57,14 +57,8 @@ void CardExchangeUI::OnClickWatchAds() {
 }
 
 void CardExchangeUI::OnClickStar() {
-    StopAllRoutines();
-    StartRoutine(ShowToolTip());
-}
-
-Routine CardExchangeUI::ShowToolTip() {
     starToolTip->SetActive(true);
-    co_await RealSeconds(2);
-    starToolTip->SetActive(false);
+    InvokeUnique("hide_tool_tip", 2, [this] { starToolTip->SetActive(false); });
 }
 
 void CardExchangeUI::OnEnabled() { MessageManager::SubscribeWhileEnabled(QenMessageType::OnAddCard, this); }

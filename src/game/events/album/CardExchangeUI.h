@@ -18,7 +18,6 @@ public:
 
 private:
     void UpdateStatus(bool updateStar);
-    Routine ShowToolTip();
 
     Handle<Text> starText, adsText;
     std::vector<Handle<CardExchangeElement>> elements;
