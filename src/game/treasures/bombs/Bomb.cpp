@@ -11,7 +11,7 @@
 REGISTER(Bomb)
 
 void Bomb::Place(std::string_view packId) {
-    const Handle<Bomb> bomb = StartPlacing(packId, BuildingManager::GetGridObjectParent<Bomb>())->Get<Bomb>();
+    const Handle<Bomb> bomb = StartPlacing(packId, BuildingManager::GetGridObjectParent<Bomb>(), {.lookAbove = 0})->Get<Bomb>();
     bomb->SetSource(DataWrapperItem::GetItem(packId) < 1);
     MoveObjectUI::Instance()->RequireForYes(bomb->isBought ? CountObject{Constants::ID::GEM_ID, bomb->blast.Pack().gem}
                                                            : CountObject{packId, 1});
