@@ -14,10 +14,10 @@
 
 REGISTER(RequirementRow)
 
-void RequirementRow::Init(const CountObject& newCost, bool isPaid, std::function<void()> onPrizesReceived) {
+void RequirementRow::Init(const CountObject& newCost, bool isPaid, std::function<void()> onPaid) {
     cost = newCost;
     isCompleted = isPaid;
-    onCompleted = std::move(onPrizesReceived);
+    onCompleted = std::move(onPaid);
     textName->SetKey("name_" + cost.id);
     SpriteController::ShowIcon(icon, cost.id);
     Object().SetActive(true);

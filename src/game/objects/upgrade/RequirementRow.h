@@ -13,7 +13,7 @@
 
 class RequirementRow : public Component, public IMessageHandle {
 public:
-    void Init(const CountObject& newCost, bool isPaid, std::function<void()> onPrizesReceived);
+    void Init(const CountObject& newCost, bool isPaid, std::function<void()> onPaid);
     void OnClickUse();
     void OnClickUseGem();
     void OnClickFindSource();

@@ -8,6 +8,7 @@
 #include "game/save/DataController.h"
 #include "game/save/player/DataWrapperReward.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
+#include "game/save/player/Hint.h"
 #include "game/save/quests/DataWrapperQuest.h"
 
 namespace {
@@ -27,8 +28,8 @@ void RaiseLevel(GameData& data, int expNeed) {
     const int level = ++data.level;
     DataWrapperReward::AddPending({ConfigWrapperLevel::GetLevelData(level)->rewards, std::string(DataWrapperInfo::levelUpSource)});
     if (level > 4) {
-        DataWrapperTutorialDialog::CompletePassiveTutorial(4);
-        DataWrapperTutorialDialog::CompletePassiveTutorial(5);
+        DataWrapperTutorialDialog::CompletePassiveTutorial(Hint::dragRecipe);
+        DataWrapperTutorialDialog::CompletePassiveTutorial(Hint::dragFood);
     }
     MessageManager::SendMessage({QenMessageType::OnLevelUp});
     DataWrapperQuest::UnlockNewQuests();
