@@ -74,24 +74,6 @@ public:
     static void StepAll();
 
 private:
-    friend class Sequence;
     explicit Tween(std::weak_ptr<TweenState> state) : state(std::move(state)) {}
     std::weak_ptr<TweenState> state;
-};
-
-// Runs tweens one after the other. More can be added while it runs. If a tween is stopped or its target destroyed, the
-// rest is dropped, including the end action.
-class Sequence {
-public:
-    explicit Sequence(const Referable* target);
-    Sequence& Then(std::function<Tween()> step);  // called when the step before it has ended
-    Sequence& Wait(float seconds);
-    Sequence& Call(std::function<void()> action);
-    Sequence& OnEnd(std::function<void()> action);
-    void Stop();
-    bool IsRunning() const;
-
-private:
-    struct State;
-    std::shared_ptr<State> state;
 };

@@ -42,17 +42,4 @@ TEST_F(TweenTest, YoyoLoopReturnsToStart) {
     EXPECT_FLOAT_EQ(value, 0);
     EXPECT_EQ(ends, 1);
 }
-
-TEST_F(TweenTest, RunningSequenceAcceptsMoreSteps) {
-    std::string story;
-    Sequence sequence(&target);
-    sequence.Then([&] { return Move(1); }).Call([&] { story += 'a'; });
-    Step();
-    Step(1);
-    sequence.Wait(1).Call([&] { story += 'b'; });
-    EXPECT_EQ(story, "a");
-    Play(1.2s);
-    EXPECT_EQ(story, "ab");
-    EXPECT_FALSE(sequence.IsRunning());
-}
 }

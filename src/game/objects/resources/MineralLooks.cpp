@@ -15,11 +15,10 @@ constexpr int firstThemedIsland = 3, islandWithoutTheme = 103;
 
 void Mineral::Shake() {
     SceneObject& picture = Picture();
-    Sequence(&picture)
-        .Then([&picture] { return RotateTo(picture, 7, 0.06f).Ease(EaseKind::OutQuad); })
-        .Then([&picture] { return RotateTo(picture, -6, 0.1f).Ease(EaseKind::InOutQuad); })
-        .Then([&picture] { return RotateTo(picture, 3, 0.09f).Ease(EaseKind::InOutQuad); })
-        .Then([&picture] { return RotateTo(picture, 0, 0.08f).Ease(EaseKind::InOutQuad); });
+    RotateTo(picture, 7, 0.06f);
+    RotateTo(picture, -6, 0.1f).Ease(EaseKind::InOutQuad).Delay(0.06f);
+    RotateTo(picture, 3, 0.09f).Ease(EaseKind::InOutQuad).Delay(0.16f);
+    RotateTo(picture, 0, 0.08f).Ease(EaseKind::InOutQuad).Delay(0.25f);
 }
 
 // Shows a padlock until the resource's quest is completed. Then also switches to `unlockSkeletonGroup`, if there is one.
