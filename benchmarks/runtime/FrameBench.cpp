@@ -30,7 +30,7 @@ void FrameOf3000Objects(benchmark::State& state) {
             if (j % 10 == 0) object->Add<Busy>();
         }
         objects.back()->Parent()->Child(0).Add<Busy>();
-        MoveLocalTo(group.Child(1), {1, 1}, 10).Loop(-1, true);
+        MoveLocalTo(group.Child(1), {1, 1}, 10).BackAndForth(1000);
     }
     for (auto _ : state) {
         Frame::Step(1.0 / 60);

@@ -45,7 +45,7 @@ void EggCollection::PlayAnimHarvestEgg(const EggInfo& egg, SceneObject& shown) {
     shown.SetParent(&Object());  // in front of the shelf
     const float size = shown.LocalScale().x;
     ScaleTo(shown, size * 1.2f, rise).Ease(EaseKind::OutBack);
-    RotateTo(shown, upright + 30, wobble).Ease(EaseKind::InOutSine).Loop(4, true);
+    RotateTo(shown, upright + 30, wobble).Ease(EaseKind::InOutSine).BackAndForth(4);
     Tween::Delayed(&shown, rise + rest, [this, target, size, icon = Handle(&shown)] {
         ScaleTo(*icon, size * 0.5f, flight);
         RotateTo(*icon, 0, flight);

@@ -248,7 +248,7 @@ void MergeField::ShowHint() {
         const Vector2 home = PlaceOf(cell), way = PlaceOf(other) - home;
         MoveAnchoredTo(*PieceAt(cell), home + way * (towards * cellSize / std::hypot(way.x, way.y)), 0.5f)
             .Ease(EaseKind::InOutSine)
-            .Loop(2, true);
+            .BackAndForth(2);
     };
     hintCells = {hint->first, hint->second};
     lean(hint->first, hint->second);

@@ -22,6 +22,8 @@ float InBack(float t) { return t * t * ((overshoot + 1) * t - overshoot); }
 
 // Turns an ease-in into an ease-in-out.
 template<class In> float InOut(In in, float t) { return t < 0.5f ? in(2 * t) / 2 : 1 - in(2 - 2 * t) / 2; }
+
+const Curve appear{{{0, 0.8f}, {2.0f / 3, 1.05f}, {1, 1}}};
 }
 
 float Eased(EaseKind kind, float t) {
@@ -45,6 +47,7 @@ float Eased(EaseKind kind, float t) {
         case EaseKind::InBounce: return InBounce(t);
         case EaseKind::OutBounce: return OutBounce(t);
         case EaseKind::InOutBounce: return InOut(InBounce, t);
+        case EaseKind::Appear: return appear.At(t);
     }
     return t;
 }
@@ -61,11 +64,6 @@ float Curve::At(float time) const {
     return keys.back().value;
 }
 
-const Curve& Curve::Appear() {
-    static const Curve curve{{{0, 0.8f}, {2.0f / 3, 1.05f}, {1, 1}}};
-    return curve;
-}
-
 struct TweenState {
     const Referable* target = nullptr;
     Lifetime lifetime;
@@ -73,20 +71,15 @@ struct TweenState {
     float delay = 0;
     float passed = 0;
     EaseKind ease = EaseKind::OutQuad;
-    const Curve* curve = nullptr;
-    std::unique_ptr<Curve> ownCurve;
-    int loops = 1;
-    bool yoyo = false;
+    int rounds = 1;
     bool real = false;
     bool begun = false;
     bool ended = false;
-    bool bound = false;
     std::uint64_t startFrame = 0;
     std::function<void(float)> step;
-    std::function<void()> begin, onStart, onStep, onEnd;
+    std::function<void()> begin, onStart, onEnd;
 
     void Advance(float time);
-    void End();
     void Guarded(const std::function<void()>& action) const {
         if (action) TryOrLog("Tween", action);
     }
@@ -97,7 +90,7 @@ PerRun<std::vector<std::shared_ptr<TweenState>>> tweens;
 }
 
 void TweenState::Advance(float time) {
-    if (bound && !lifetime) {
+    if (target && !lifetime) {
         ended = true;
         return;
     }
@@ -113,18 +106,14 @@ void TweenState::Advance(float time) {
         Guarded(onStart);
     }
     passed += time;
-    const float rounds = seconds > 0 ? passed / seconds : float(std::max(loops, 1));
-    const bool over = loops >= 0 && rounds >= float(loops);
-    const int round = over ? loops - 1 : int(rounds);
-    float t = over ? 1 : rounds - float(round);
-    if (yoyo && round % 2 == 1) t = 1 - t;
+    const float played = seconds > 0 ? passed / seconds : float(rounds);
+    const bool over = played >= float(rounds);
+    const int round = over ? rounds - 1 : int(played);
+    float t = over ? 1 : played - float(round);
+    if (round % 2 == 1) t = 1 - t;
     if (ended) return;
-    Guarded([&] { step(curve ? curve->At(t) : Eased(ease, t)); });
-    Guarded(onStep);
-    if (over && !ended) End();
-}
-
-void TweenState::End() {
+    Guarded([&] { step(Eased(ease, t)); });
+    if (!over || ended) return;
     ended = true;
     Guarded(onEnd);
 }
@@ -133,7 +122,6 @@ Tween Tween::Start(const Referable* target, float seconds, std::function<void(fl
     auto state = std::make_shared<TweenState>();
     state->target = target;
     state->lifetime = Lifetime(target);
-    state->bound = target != nullptr;
     state->seconds = seconds;
     state->step = std::move(step);
     state->begin = std::move(begin);
@@ -151,14 +139,7 @@ Tween Tween::Delayed(const Referable* target, float seconds, std::function<void(
 }
 
 Tween& Tween::Ease(EaseKind kind) {
-    if (auto s = state.lock()) s->ease = kind, s->curve = nullptr;
-    return *this;
-}
-Tween& Tween::Ease(const Curve& curve) {
-    if (auto s = state.lock()) {
-        s->ownCurve = std::make_unique<Curve>(curve);
-        s->curve = s->ownCurve.get();
-    }
+    if (auto s = state.lock()) s->ease = kind;
     return *this;
 }
 Tween& Tween::Delay(float seconds) {
@@ -169,16 +150,12 @@ Tween& Tween::RealTime() {
     if (auto s = state.lock()) s->real = true;
     return *this;
 }
-Tween& Tween::Loop(int times, bool yoyo) {
-    if (auto s = state.lock()) s->loops = times, s->yoyo = yoyo;
+Tween& Tween::BackAndForth(int times) {
+    if (auto s = state.lock()) s->rounds = times;
     return *this;
 }
 Tween& Tween::OnStart(std::function<void()> action) {
     if (auto s = state.lock()) s->onStart = std::move(action);
-    return *this;
-}
-Tween& Tween::OnStep(std::function<void()> action) {
-    if (auto s = state.lock()) s->onStep = std::move(action);
     return *this;
 }
 Tween& Tween::OnEnd(std::function<void()> action) {
@@ -193,15 +170,6 @@ bool Tween::IsRunning() const {
 void Tween::Stop() {
     if (auto s = state.lock()) s->ended = true;
 }
-void Tween::Finish() {
-    const auto s = state.lock();
-    if (!s || s->ended) return;
-    s->delay = 0;
-    s->loops = std::max(s->loops, 1);
-    s->passed = s->seconds * float(s->loops);
-    s->Advance(0);
-}
-
 void Tween::StopAll(const Referable* target) {
     for (const auto& tween : *tweens)
         if (tween->target == target && tween->lifetime) tween->ended = true;

@@ -25,6 +25,7 @@ enum class EaseKind {
     InBounce,
     OutBounce,
     InOutBounce,
+    Appear,  // the bounce with which popups, cards and icons appear
 };
 float Eased(EaseKind kind, float t);
 
@@ -35,8 +36,6 @@ struct Curve {
     };
     std::vector<Key> keys;
     float At(float time) const;
-    // The bounce with which popups, cards and icons appear.
-    static const Curve& Appear();
 };
 
 struct TweenState;
@@ -55,17 +54,14 @@ public:
     static Tween Delayed(const Referable* target, float seconds, std::function<void()> action);
 
     Tween& Ease(EaseKind kind);  // default: OutQuad
-    Tween& Ease(const Curve& curve);
     Tween& Delay(float seconds);
-    Tween& RealTime();                          // ignores the time scale
-    Tween& Loop(int times, bool yoyo = false);  // -1 = for ever
+    Tween& RealTime();               // ignores the time scale
+    Tween& BackAndForth(int times);  // runs this many times, every second time backwards
     Tween& OnStart(std::function<void()> action);
-    Tween& OnStep(std::function<void()> action);
     Tween& OnEnd(std::function<void()> action);
 
     bool IsRunning() const;
-    void Stop();    // without its end action
-    void Finish();  // jumps to the end, with its end action
+    void Stop();  // without its end action
 
     // Stops all tweens of this target, without their end actions.
     static void StopAll(const Referable* target);

@@ -16,7 +16,7 @@ template<class Value, class Get, class Set> Tween Change(SceneObject& object, Va
         [&object, from, get] { *from = get(object); });
 }
 
-float& Part(Vector3& vector, Axis axis) { return axis == Axis::X ? vector.x : axis == Axis::Y ? vector.y : vector.z; }
+float& Part(Vector3& vector, Axis axis) { return axis == Axis::X ? vector.x : vector.y; }
 
 template<class Get, class Set> Tween ChangeAxis(SceneObject& object, Axis axis, float to, Pace pace, Get get, Set set) {
     return Change(

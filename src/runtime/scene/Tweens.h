@@ -25,7 +25,7 @@ private:
     float speed = 0;
 };
 
-enum class Axis { X, Y, Z };
+enum class Axis { X, Y };
 
 Tween MoveTo(SceneObject& object, Vector3 worldPosition, Pace pace);
 Tween MoveTo(SceneObject& object, Axis axis, float worldPosition, Pace pace);

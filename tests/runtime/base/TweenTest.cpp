@@ -35,7 +35,7 @@ TEST_F(TweenTest, DelayAndTimeScaleApplyAndStopCallsNoEndHandler) {
 }
 
 TEST_F(TweenTest, YoyoLoopReturnsToStart) {
-    Move(1).Loop(2, true);
+    Move(1).BackAndForth(2);
     Step(1.25);
     EXPECT_FLOAT_EQ(value, 7.5f);
     Step(1);

@@ -22,7 +22,7 @@ void CardRow::PopIn() {
         SceneObject& object = cards[i]->Object();
         Tween::StopAll(&object);
         object.SetLocalScale(0);
-        ScaleTo(object, 1, 0.3f).Ease(Curve::Appear()).Delay(0.1f * float(i));
+        ScaleTo(object, 1, 0.3f).Ease(EaseKind::Appear).Delay(0.1f * float(i));
     }
 }
 

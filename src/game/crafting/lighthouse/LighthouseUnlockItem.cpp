@@ -15,7 +15,7 @@ Routine LighthouseUnlockItem::Show(std::string toolId) {
     Object().SetActive(true);
     AudioManager::PlaySfx(appearClip);
     showpiece->SetLocalScale(0);
-    ScaleTo(*showpiece, 1, 0.3f).Ease(Curve::Appear()).Delay(0.1f);
+    ScaleTo(*showpiece, 1, 0.3f).Ease(EaseKind::Appear).Delay(0.1f);
     co_await Seconds(1.4);
     btnContinue->Object().SetActive(true);
     btnContinue->SetAlpha(0);

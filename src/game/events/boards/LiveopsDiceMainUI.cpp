@@ -52,6 +52,6 @@ void LiveopsDiceMainUI::OnClickTut() {
     Tween::StopAll(&*popupTut);
     popupTut->SetActive(true);
     popupTut->SetLocalScale(0);
-    ScaleTo(*popupTut, 1, 0.3f).Ease(Curve::Appear());
+    ScaleTo(*popupTut, 1, 0.3f).Ease(EaseKind::Appear);
     Tween::Delayed(&*popupTut, secondsToRead, [this] { popupTut->SetActive(false); });
 }

@@ -54,10 +54,13 @@ void DiceRoller::Roll(int desiredFace, std::function<void()> whenDone) {
 }
 
 void DiceRoller::Rise(int face) {
-    constexpr float degreesPerSecond = 365 * 5;
-    MoveTo(Object(), Object().Position() + Vector3{0, 10, 0}, 0.75f)
-        .OnStep([this] { diceChild->SetLocal(diceChild->Local() * AxisAngle({0, 1, 0}, Clock::FrameSeconds() * degreesPerSecond)); })
-        .OnEnd([this, face] { MoveTo(Object(), dropPos->Position(), 0.25f).OnEnd([this, face] { Throw(face); }); });
+    constexpr float seconds = 0.75f, degreesPerSecond = 365 * 5;
+    Tween::Start(&Object(), seconds, [this](float) {
+        diceChild->SetLocal(diceChild->Local() * AxisAngle({0, 1, 0}, Clock::FrameSeconds() * degreesPerSecond));
+    });
+    MoveTo(Object(), Object().Position() + Vector3{0, 10, 0}, seconds).OnEnd([this, face] {
+        MoveTo(Object(), dropPos->Position(), 0.25f).OnEnd([this, face] { Throw(face); });
+    });
 }
 
 void DiceRoller::Throw(int face) {
@@ -133,6 +136,6 @@ void DiceRoller::ReturnToOrigin() {
     Get<Rotation3D>()->SetWorld(FromEuler(originRotation));
     diceChild->SetLocal({});
     diceChild->Object().SetLocalScale(0.01f);
-    ScaleTo(diceChild->Object(), 1, 0.35f).Ease(Curve::Appear());
+    ScaleTo(diceChild->Object(), 1, 0.35f).Ease(EaseKind::Appear);
     Wait();
 }

@@ -102,5 +102,5 @@ void DailyRewardPanel::LeavePreview() {
 
 void DailyRewardPanel::OnClickBack() {
     LeavePreview();
-    ScaleTo(*popup, 1, 0.3f).Ease(Curve::Appear());
+    ScaleTo(*popup, 1, 0.3f).Ease(EaseKind::Appear);
 }

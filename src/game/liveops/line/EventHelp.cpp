@@ -12,7 +12,7 @@ void EventHelp::Play() {
         SceneObject& step = *steps[i];
         Tween::StopAll(&step);
         step.SetLocalScale(0);
-        ScaleTo(step, 1, 0.3f).Ease(Curve::Appear()).Delay(secondsApart * float(i));
+        ScaleTo(step, 1, 0.3f).Ease(EaseKind::Appear).Delay(secondsApart * float(i));
     }
 }
 

@@ -83,7 +83,7 @@ void MilestoneUI::OnClickClaim() {
     if (Ladder().IsActive()) ScrollToCurrent();
     dialogPanel->SetLocalScale(0);
     RewardPanel::ShowPending(prize, [bubble = dialogPanel] {
-        if (bubble) ScaleTo(*bubble, 1, 0.3f).Ease(Curve::Appear());
+        if (bubble) ScaleTo(*bubble, 1, 0.3f).Ease(EaseKind::Appear);
     });
 }
 

@@ -11,7 +11,7 @@ REGISTER(PiggyPanel)
 static void PopIn(SceneObject& object, float delay) {
     Tween::StopAll(&object);
     object.SetLocalScale(0);
-    ScaleTo(object, 1, 0.3f).Ease(Curve::Appear()).Delay(delay);
+    ScaleTo(object, 1, 0.3f).Ease(EaseKind::Appear).Delay(delay);
 }
 
 void PiggyPanel::Show() {

@@ -165,7 +165,7 @@ void SideQuestPanel::OnShowInfo(SideQuestRewardButton& button, bool isPremium) {
     SceneObject& bubble = popupInfo->Object();
     Tween::StopAll(&bubble);
     bubble.SetLocalScale(0);
-    ScaleTo(bubble, 1, 0.3f).Ease(Curve::Appear());
+    ScaleTo(bubble, 1, 0.3f).Ease(EaseKind::Appear);
 }
 
 // --- Leaving the panel ---

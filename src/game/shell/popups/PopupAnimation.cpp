@@ -17,7 +17,7 @@ void PlayPopupAppearAnimation(Handle<SceneObject> popup, Handle<CanvasGroup> can
     if (popup) {
         Tween::StopAll(&*popup);
         popup->SetLocalScale(0);
-        ScaleTo(*popup, 1, growSeconds).Ease(Curve::Appear());
+        ScaleTo(*popup, 1, growSeconds).Ease(EaseKind::Appear);
     }
 }
 
