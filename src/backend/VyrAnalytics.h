@@ -72,9 +72,9 @@ public:
                             const std::string& subGroup);
     static void FunnelLog(const std::string& funnelName, int priority, const std::string& actionName, int finishSeconds,
                           const std::string& group, const std::string& subGroup, const std::string& userType);
-    // Reports counters of one type: CounterLog({{"Start", 1}}, "user_smash_egg", "", "", "", ""). Equal names are added up.
-    static void CounterLog(const std::vector<CounterItem>& counters, const std::string& counterType, const std::string& group,
-                           const std::string& subGroup, const std::string& userType, const std::string& mainLevel);
+    // Reports counters of one type: CounterLog({{"Start", 1}}, "user_smash_egg"). Equal names are added up.
+    static void CounterLog(const std::vector<CounterItem>& counters, const std::string& counterType, const std::string& group = {},
+                           const std::string& subGroup = {}, const std::string& userType = {}, const std::string& mainLevel = {});
     static void LogUserData(const std::string& label, const std::string& jsonContent);
 
     // Life cycle of the application.

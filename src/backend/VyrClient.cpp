@@ -101,7 +101,7 @@ void VyrClient::ResumeTimeTrackers() {
 bool VyrClient::IsAllowSendScore() const { return sinceScore >= Constants::Current().delayTimeSendScore; }
 
 void VyrClient::OnSceneLoaded(std::string_view scene) {
-    VyrAnalytics::CounterLog({{ReplaceAll(std::string(scene), "/", "_"), 1}}, "scene_active", "", "", "", "");
+    VyrAnalytics::CounterLog({{ReplaceAll(std::string(scene), "/", "_"), 1}}, "scene_active");
 }
 
 void VyrClient::SendSdkInfo(std::string name, std::string version, Json otherData) {

@@ -73,7 +73,7 @@ void GameUtils::LogCounterEarnCardPack(const std::string& source, const std::vec
     for (const CountObject& reward : rewards) {
         if (!reward.id.starts_with(pack)) continue;
         const std::string counter = "Earn_pack_" + ReplaceAll(reward.id, pack, "") + "_" + source;
-        VyrAnalytics::CounterLog({{counter, reward.count}}, "Earn_pack_AlbumEaster", "", "", "", "");
+        VyrAnalytics::CounterLog({{counter, reward.count}}, "Earn_pack_AlbumEaster");
     }
 }
 

@@ -241,7 +241,7 @@ std::vector<std::string> Edition::TextsOf(const CatalogueName& catalogue, const 
 // --- Reports ---
 
 void Edition::Count(std::vector<CounterItem> counters) const {
-    if (!counters.empty()) VyrAnalytics::CounterLog(counters, row.counterType, "", "", "", "");
+    if (!counters.empty()) VyrAnalytics::CounterLog(counters, row.counterType);
 }
 
 std::int64_t Edition::SpentSinceStart(std::string_view itemId, std::string_view baseline) {

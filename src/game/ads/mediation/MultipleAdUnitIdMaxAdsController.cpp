@@ -8,9 +8,7 @@ using Multiple = MultipleAdUnitIdMaxAdsController;
 
 constexpr int usualLoadFailMax = 2;
 
-void CounterLogAdStateInconsistent(const std::string& unit) {
-    VyrAnalytics::CounterLog({{unit, 1}}, "MaxAdStateInconsistent", "", "", "", "");
-}
+void CounterLogAdStateInconsistent(const std::string& unit) { VyrAnalytics::CounterLog({{unit, 1}}, "MaxAdStateInconsistent"); }
 }
 
 void Multiple::SetAdUnitIds(AdFormat format, const std::vector<std::string>& units) {

@@ -101,7 +101,7 @@ bool AlbumSale::ShouldShowItself() const { return !RunningTutorial::Any() && Tak
 
 void AlbumSale::Count(const std::string& what) const {
     const std::string name = "Sale_" + (isForVideos ? "ads" : std::to_string(level)) + "_" + what;
-    VyrAnalytics::CounterLog({{name, 1}}, "Sale_" + CardAlbumRun::EventAlbumName(), "", "", "", "");
+    VyrAnalytics::CounterLog({{name, 1}}, "Sale_" + CardAlbumRun::EventAlbumName());
 }
 
 // --- Packs for money ---

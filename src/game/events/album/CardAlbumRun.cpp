@@ -46,9 +46,7 @@ void ArchiveRun(const CardCollectionData& album) {
 
 int Spent(std::string_view currency) { return int(Consumption::Total(currency)); }
 
-void Send(const std::vector<CounterItem>& counters) {
-    VyrAnalytics::CounterLog(counters, "user_" + CardAlbumRun::EventAlbumName(), "", "", "", "");
-}
+void Send(const std::vector<CounterItem>& counters) { VyrAnalytics::CounterLog(counters, "user_" + CardAlbumRun::EventAlbumName()); }
 
 void Report() {
     CardCollectionData& data = CardCollection::Data();

@@ -37,6 +37,6 @@ void CardExchangeElement::OnClickExchange() {
     if (packId >= 1) reward.items.emplace_back(CardCollectionConfig::PackItem(packId), 1);
     Rewards::Give(reward);
     RewardPanel::ShowGiven(reward.items, onAfterExchange);
-    VyrAnalytics::CounterLog({{"Star_store_" + number, 1}}, "user_albums_easter", "", "", "", "");
+    VyrAnalytics::CounterLog({{"Star_store_" + number, 1}}, "user_albums_easter");
     DataController::SaveData(true);
 }

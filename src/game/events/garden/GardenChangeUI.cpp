@@ -68,8 +68,7 @@ void GardenChangeUI::OnClickClose() {
 void GardenChangeUI::OnClickConfirmChange() {
     RunTweenClosePopup();
     if (versionChoosing != DataWrapperGarden::GetCurrentElementVersion(objectChoosing))
-        VyrAnalytics::CounterLog({{"change_" + objectChoosing + "_" + std::to_string(versionChoosing), 1}}, "garden_change", "", "", "",
-                                 "");
+        VyrAnalytics::CounterLog({{"change_" + objectChoosing + "_" + std::to_string(versionChoosing), 1}}, "garden_change");
     DataWrapperGarden::ChangeElementVersion(objectChoosing, versionChoosing);
     DataController::SaveData(true);
     HolderOf(objectChoosing)->OnStopBuilding();

@@ -58,5 +58,5 @@ void GardenHolder::OnClickNoti(const SceneObject& dot) {
     CameraController::Instance()->MoveTo(dot.Position(), 1);
     StopRoutine(deactivatePassiveTutPanel);
     deactivatePassiveTutPanel = DelayInvoke([this] { passiveTutPanel->SetActive(false); }, readable);
-    VyrAnalytics::CounterLog({{"start_tut_change", 1}}, "garden_change", "", "", "", "");
+    VyrAnalytics::CounterLog({{"start_tut_change", 1}}, "garden_change");
 }

@@ -142,7 +142,7 @@ void GardenObjectHolder::OnStartMoving() {
     LookAt();
     SetOverlay(true);
     if (!DataWrapperTutorialDialog::IsPassiveTutorialCompleted(Hint::moveGardenObject))
-        VyrAnalytics::CounterLog({{"end_tut_change", 1}}, "garden_change", "", "", "", "");
+        VyrAnalytics::CounterLog({{"end_tut_change", 1}}, "garden_change");
     DataWrapperTutorialDialog::CompletePassiveTutorial(Hint::moveGardenObject);
 }
 

@@ -28,7 +28,7 @@ std::string Key(int event, const std::string& what) { return "garden_" + std::to
 std::string RewardSource(int event) { return "garden_event_" + std::to_string(event); }
 
 void Send(int event, const std::vector<CounterItem>& counters) {
-    VyrAnalytics::CounterLog(counters, "user_garden_" + std::to_string(event), "", "", "", "");
+    VyrAnalytics::CounterLog(counters, "user_garden_" + std::to_string(event));
 }
 
 void Unlock(const std::string& gardenObject, int event) {

@@ -74,11 +74,11 @@ void EventAdapter::OnEnd() {
                               {"time_played", DataWrapperInfo::TotalPlayTime() - line.GetValue(event.name + "_time_played_start")},
                               {"gem_spend", line.GetValue(Spent("gem"))},
                               {"energy_spend", line.GetValue(Spent("energy"))}},
-                             "user_" + event.name, "", "", "", "");
+                             "user_" + event.name);
 }
 
 void EventAdapter::Count(std::string_view counter, int value) const {
-    VyrAnalytics::CounterLog({{std::string(counter), value}}, "user_" + event.name, "", "", "", "");
+    VyrAnalytics::CounterLog({{std::string(counter), value}}, "user_" + event.name);
 }
 
 void EventAdapter::FlyPoints(std::string_view itemId, int amount) const {

@@ -4,7 +4,7 @@
 #include "backend/VyrAnalytics.h"
 
 inline void LogTimeCounter(std::string_view counterType, const std::string& name) {
-    VyrAnalytics::CounterLog({{name, std::int64_t(Clock::GameSeconds())}}, std::string(counterType), "", "", "", "");
+    VyrAnalytics::CounterLog({{name, std::int64_t(Clock::GameSeconds())}}, std::string(counterType));
 }
 
 // Like LogTimeCounter, but only once per run for each name.

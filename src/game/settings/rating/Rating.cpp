@@ -9,7 +9,7 @@
 #include "runtime/base/Routine.h"
 
 void Rating::Count(const std::string& prefix, const std::string& trigger) {
-    VyrAnalytics::CounterLog({{prefix + trigger, 1}}, "in_app_review", "", "", "", "");
+    VyrAnalytics::CounterLog({{prefix + trigger, 1}}, "in_app_review");
 }
 
 void Rating::Rate(const std::string& trigger, const std::string& tryCounter, std::optional<double> reviewTimeout) {

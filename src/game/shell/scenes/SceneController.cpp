@@ -14,7 +14,7 @@ constexpr float barStep = 0.06f;
 constexpr float heldBarStep = 0.01f;
 
 void CountPlayerOn(const std::string& sceneName) {
-    VyrAnalytics::CounterLog({{ReplaceAll(sceneName, "/", "_"), 1}}, "user_in_game", "", "", "", "");
+    VyrAnalytics::CounterLog({{ReplaceAll(sceneName, "/", "_"), 1}}, "user_in_game");
     Analytics::Report("user_on_scene", {{"source", sceneName}});
 }
 }
