@@ -1,7 +1,6 @@
 #include "game/island/TouchGridController.h"
 
 #include "game/shell/popups/UIHolder.h"
-#include "game/shell/touch/TapMarkers.h"
 #include "game/shell/touch/TouchInputHelper.h"
 #include "runtime/drawing/Drawable.h"
 #include "runtime/ui/Button.h"
@@ -28,7 +27,6 @@ std::vector<Handle<Collider>> TouchablesAmong(std::vector<Handle<Collider>> hits
 Handle<Collider> FrontmostOf(const std::vector<Handle<Collider>>& touchables) {
     Handle<Collider> front = touchables.front();
     for (const Handle<Collider>& candidate : touchables) {
-        if (candidate->Get<IAlwaysTappedFirst>()) return candidate;
         const float nearest = TouchGridController::RenderOrder(TouchableOf(*front)->GetRenderPosition());
         if (TouchGridController::RenderOrder(SortingPointOf(*TouchableOf(*candidate))) < nearest) front = candidate;
     }
@@ -66,7 +64,6 @@ void TouchGridController::ChoosePressed() {
     const std::vector<Handle<Collider>> touchables = TouchablesAmong(TouchInputHelper::GetAllRaycastHit());
     if (touchables.empty()) return;
     latestClickCollider = FrontmostOf(touchables);
-    if (latestClickCollider->Get<IAlwaysTappedFirst>()) return;
     const auto meant = std::ranges::find_if(touchables, [&](const auto& hit) {
         const Handle<ITouchableGridObject> thing = TouchableOf(*hit);
         return thing == *pointedAt || (thing == *latestClickedObject && thing == lastTappedBehind);

@@ -1,7 +1,6 @@
 #include "game/island/CameraController.h"
 #include "game/island/ITouchableGridObject.h"
 #include "game/island/TouchGridController.h"
-#include "game/shell/touch/TapMarkers.h"
 #include "game/shell/touch/TouchInputHelper.h"
 #include "runtime/scene/Scene.h"
 #include "runtime/ui/Canvas.h"
@@ -21,11 +20,6 @@ private:
     DESCRIBE(TestBell, Component)
 };
 REGISTER(TestBell)
-
-class TestBubble : public Component, public IAlwaysTappedFirst {
-    DESCRIBE(TestBubble, Component)
-};
-REGISTER(TestBubble)
 
 namespace {
 class TapTest : public RunTest {
@@ -78,12 +72,6 @@ TEST_F(TapTest, FrontmostObjectIsTapped) {
     EXPECT_EQ(behind.taps, 0);
     Tap({0, 1.2f});
     EXPECT_EQ(behind.taps, 1);
-
-    TestBell& bubble = Hang({0, 0.5f});
-    bubble.Object().Add<TestBubble>();
-    Tap({0, 0.7f});
-    EXPECT_EQ(bubble.taps, 1);
-    EXPECT_EQ(inFront.taps, 1);
 }
 
 TEST_F(TapTest, OnlyShortUncoveredPressOnSameObjectIsTap) {

@@ -1,12 +1,6 @@
 // Marker interfaces that change how taps on an object are handled. Implemented by a component of that object.
 #pragma once
 
-// Gets the tap even if other objects lie in front of it. No component uses it yet.
-class IAlwaysTappedFirst {
-public:
-    virtual ~IAlwaysTappedFirst() = default;
-};
-
 // Does not stop a tap from reaching the ground, where it calls a character. Example: a quest's zone.
 class ISkipColliderOnClick {
 public:
