@@ -16,6 +16,7 @@ using namespace BrickBreak;
 
 namespace {
 constexpr float cellSize = 100;  // in the templates; the wall as a whole is scaled
+constexpr float largestCell = 112, largestWall = 496;
 constexpr double swingSeconds = 0.4;
 constexpr float sparkSeconds = 0.1f, barSeconds = 0.2f;
 }

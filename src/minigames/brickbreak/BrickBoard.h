@@ -58,7 +58,6 @@ private:
     Handle<Text> hammerText;
     Handle<Puppet> npcAnim, rocketAnim;
     Sound hitClip, brokenClip, moveClip;
-    float largestCell = 112, largestWall = 496;
 
     std::vector<Handle<BrickEntity>> bricks;
     std::map<std::string, Handle<SceneObject>> eggs;  // by id
@@ -68,6 +67,5 @@ private:
     int toolsNotShownYet = 0;        // won, but not shown yet
     DESCRIBE(BrickBoard, MinigameBoard, brickTemplate, eggTemplate, rocketTemplate, wall, rocket, fxStackRocket, btnHammer, objPlus,
              iconSale, spawnEffect, eggCollection, rocketProgress, levelProgress, popupGiftInfo, hammerText, npcAnim, rocketAnim, hitClip,
-             brokenClip, moveClip, largestCell, largestWall, OnClickBuyHammer, OnClickMilestoneInfo, OnClickGiftInfo, OnClickSale,
-             BreakBrick)
+             brokenClip, moveClip, OnClickBuyHammer, OnClickMilestoneInfo, OnClickGiftInfo, OnClickSale, BreakBrick)
 };

@@ -9,10 +9,7 @@ namespace {
 PerRun<std::vector<Handle<Camera>>> cameras;
 }
 
-void Camera::OnEnabled() {
-    const auto behind = std::ranges::upper_bound(*cameras, depth, {}, [](const Handle<Camera>& other) { return other ? other->depth : 0; });
-    cameras->insert(behind, this);
-}
+void Camera::OnEnabled() { cameras->emplace_back(this); }
 
 void Camera::OnDisabled() {
     std::erase_if(*cameras, [this](const Handle<Camera>& other) { return !other || other.Peek() == this; });
@@ -44,11 +41,6 @@ View Camera::GetView() const {
 
 Vector2 Camera::WorldToScreen(Vector3 world) const { return GetView().ToScreen(world.XY()); }
 Vector3 Camera::ScreenToWorld(Vector2 screen) const { return GetView().FromScreen(screen); }
-
-Vector2 Camera::WorldToViewport(Vector3 world) const {
-    const Vector2Int screen = Screen::Size();
-    return WorldToScreen(world) * Vector2{1 / float(screen.x), 1 / float(screen.y)};
-}
 
 Rect Camera::VisibleArea() const {
     const Vector2 corner = GetView().FromScreen({});

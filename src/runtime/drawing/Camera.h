@@ -1,5 +1,4 @@
-// Shows a part of the world. It draws only the objects of its own scene, so several scenes can be open at once. Cameras
-// with a smaller depth draw first.
+// Shows a part of the world. It draws only the objects of its own scene, so several scenes can be open at once.
 #pragma once
 
 #include "runtime/drawing/DrawList.h"
@@ -14,13 +13,10 @@ public:
     // Half of the visible height, in world units.
     float OrthographicSize() const { return orthographicSize; }
     void SetOrthographicSize(float size) { orthographicSize = size; }
-    int Depth() const { return depth; }
 
     // Screen points are in pixels from the lower left corner.
     Vector2 WorldToScreen(Vector3 world) const;
     Vector3 ScreenToWorld(Vector2 screen) const;  // with z = 0
-    // (0, 0) is the lower left corner of the visible area, (1, 1) the upper right one.
-    Vector2 WorldToViewport(Vector3 world) const;
     Rect VisibleArea() const;
     // True if the object belongs to the camera's scene. Persistent objects are drawn by the cameras of the active scene.
     bool CanSee(const SceneObject& object) const;
@@ -36,8 +32,7 @@ public:
 
 private:
     float orthographicSize = 3.75f;
-    int depth = 0;
     Color background{0, 0, 0, 0};  // transparent: keeps what was drawn before
     mutable View view;             // the last result of GetView
-    DESCRIBE(Camera, Component, orthographicSize, depth, background)
+    DESCRIBE(Camera, Component, orthographicSize, background)
 };

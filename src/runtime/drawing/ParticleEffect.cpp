@@ -72,12 +72,11 @@ float ParticleEffect::Between(Vector2 range) const {
 
 void ParticleEffect::Emit() {
     const float angle = Between({direction - spread / 2, direction + spread / 2}) * radians;
-    const Vector2 begin{Between({-area.x / 2, area.x / 2}), Between({-area.y / 2, area.y / 2})};
+    const Vector2 origin = Object().World().Apply(Vector3{Between({-area.x / 2, area.x / 2}), Between({-area.y / 2, area.y / 2})}).XY();
     const float fast = Between(speed);
-    Particle particle{begin,        Vector2{std::cos(angle), std::sin(angle)} * fast, 0, Between(life), Between(size), Between({0, 360}),
+    Particle particle{origin,       Vector2{std::cos(angle), std::sin(angle)} * fast, 0, Between(life), Between(size), Between({0, 360}),
                       Between(spin)};
     if (spin == Vector2{}) particle.angle = 0;
-    if (!follows) particle.origin = Object().World().Apply(Vector3(begin)).XY();
     particles.push_back(particle);
 }
 
@@ -87,7 +86,6 @@ Rect ParticleEffect::Bounds() const {
         (speed.y * life.y + std::abs(gravity) * life.y * life.y / 2 + size.y + std::max(area.x, area.y)) * Object().World().Scale().x;
     const Vector3 at = Object().Position();
     Rect bounds{at.x - reach, at.y - reach, 2 * reach, 2 * reach};
-    if (follows) return bounds;
     for (const Particle& particle : particles) {
         const float left = std::min(bounds.x, particle.origin.x - reach), bottom = std::min(bounds.y, particle.origin.y - reach);
         bounds = {left, bottom, std::max(bounds.Right(), particle.origin.x + reach) - left,
@@ -105,7 +103,7 @@ void ParticleEffect::Draw(DrawList& list) const {
         if (!sprite) continue;
         const float t = particle.age / particle.life;
         const Vector2 flown = particle.velocity * particle.age + Vector2{0, -gravity * particle.age * particle.age / 2};
-        const Vector2 at = follows ? pose.Apply(Vector3(particle.origin + flown)).XY() : particle.origin + flown * scale;
+        const Vector2 at = particle.origin + flown * scale;
         const float turn = (particle.angle + particle.spin * particle.age) * radians, width = particle.size * Lerp(1, endSize, t);
         const float cosine = std::cos(turn) * scale, sine = std::sin(turn) * scale;
         const float height = width * sprite->height / sprite->width;

@@ -51,7 +51,6 @@ private:
     Vector2 spin;              // in degrees per second
     Color color;
     Color endColor{1, 1, 1, 0};
-    bool follows = false;  // existing particles move with the object
 
     State state = State::Stopped;
     float time = 0;
@@ -59,5 +58,5 @@ private:
     std::vector<Particle> particles;
     mutable std::minstd_rand chance;  // separate, so that effects do not change the game's random numbers
     DESCRIBE(ParticleEffect, Drawable, sprites, duration, looping, playOnEnable, startDelay, burst, rate, life, speed, direction, spread,
-             area, gravity, size, endSize, spin, color, endColor, follows, Play, Pause, Stop, Clear)
+             area, gravity, size, endSize, spin, color, endColor, Play, Pause, Stop, Clear)
 };

@@ -9,13 +9,12 @@ void SpriteRenderer::SetSprite(std::string_view key) {
     if (!sprite && !key.empty()) LogWarning("[SpriteRenderer] " + Object().name + ": there is no picture '" + std::string(key) + "'");
 }
 
-// In local coordinates. Mirrored sprites have a negative width or height.
+// In local coordinates. Mirrored sprites have a negative width.
 Rect SpriteRenderer::RectOf(const AtlasSprite& picture) const {
     const Vector2 scale = size.x > 0 ? Vector2{size.x / sprite->WorldWidth(), size.y / sprite->WorldHeight()} : Vector2{1, 1};
     const Vector2 whole = Vector2{picture.WorldWidth(), picture.WorldHeight()} * scale;
     Rect rect{-picture.pivotX * whole.x, -picture.pivotY * whole.y, whole.x, whole.y};
     if (flipX) rect.x = -rect.x, rect.width = -rect.width;
-    if (flipY) rect.y = -rect.y, rect.height = -rect.height;
     return rect;
 }
 

@@ -29,10 +29,9 @@ private:
     Sprite sprite;
     Color color;
     bool flipX = false;
-    bool flipY = false;
     Vector2 size;  // in world units; 0 = the size of the sprite
     Look look = Look::Plain;
     float lookStrength = 1;
     Color outlineColor{1, 1, 1, 1};
-    DESCRIBE(SpriteRenderer, Drawable, sprite, color, flipX, flipY, size, look, lookStrength, outlineColor)
+    DESCRIBE(SpriteRenderer, Drawable, sprite, color, flipX, size, look, lookStrength, outlineColor)
 };

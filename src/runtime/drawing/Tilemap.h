@@ -45,7 +45,6 @@ public:
     void Add(const TiledMap::Layer& layer);
     CellBounds UsedBounds() const;  // the smallest bounds that contain all tiles
 
-    Color GetColor() const { return color; }
     void SetColor(Color newColor) { color = newColor; }
 
     Rect Bounds() const override;

@@ -13,7 +13,7 @@ void Trail::OnLateFrame() {
     for (Point& point : points) point.age += Clock::FrameSeconds();
     while (!points.empty() && points.back().age > seconds) points.pop_back();
     const Vector2 here = Object().Position().XY();
-    if (emitting && (points.empty() || points.front().place != here)) points.push_front({here, 0});
+    if (points.empty() || points.front().place != here) points.push_front({here, 0});
 }
 
 Rect Trail::Bounds() const {

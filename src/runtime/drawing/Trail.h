@@ -22,8 +22,7 @@ private:
     float endWidth = 0;
     Color color;
     Color endColor{1, 1, 1, 0};
-    bool emitting = true;
     std::deque<Point> points;  // newest first
     mutable std::vector<Vector2> places;
-    DESCRIBE(Trail, Drawable, seconds, width, endWidth, color, endColor, emitting, Clear)
+    DESCRIBE(Trail, Drawable, seconds, width, endWidth, color, endColor, Clear)
 };

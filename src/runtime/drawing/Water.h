@@ -6,7 +6,6 @@
 
 class Water : public Drawable {
 public:
-    Color GetColor() const { return color; }
     void SetColor(Color newColor) { color = newColor; }
 
     Rect Bounds() const override;

@@ -76,7 +76,6 @@ bool Canvas::IsDrawnSeparately() const { return Order() != 0 && &Outermost() != 
 
 float Canvas::ScaleFactor() const {
     if (const Canvas& outermost = Outermost(); &outermost != this) return outermost.ScaleFactor();
-    if (constantPixels) return 1;
     const Vector2Int pixels = Screen::Size();
     const float byWidth = float(pixels.x) / referenceSize.x, byHeight = float(pixels.y) / referenceSize.y;
     return std::pow(byWidth, 1 - match) * std::pow(byHeight, match);

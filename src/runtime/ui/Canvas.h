@@ -45,8 +45,7 @@ private:
 
     CanvasSpace space = CanvasSpace::Screen;
     float match = 1;
-    bool constantPixels = false;  // one unit is one pixel, in any window
-    DESCRIBE(Canvas, Drawable, space, match, constantPixels)
+    DESCRIBE(Canvas, Drawable, space, match)
 };
 
 // Returns the elements of all canvases under a screen point, from front to back.

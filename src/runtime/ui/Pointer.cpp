@@ -94,7 +94,6 @@ private:
     void Release() {
         const Handle<IPointerTarget> clicked = std::exchange(target, {}), dragged = std::exchange(dragTarget, {});
         const bool wasDrag = std::exchange(dragging, false) && dragged;
-        if (wasDrag) Tell(dragged, [](IPointerTarget& found) { found.OnDragEnd(); });
         const bool isClick = clicked && !wasDrag && !cancelled && Pointer::TargetAt(position) == clicked;
         Tell(clicked, [](IPointerTarget& found) { found.OnPointerUp(); });
         if (isClick) Tell(clicked, [](IPointerTarget& found) { found.OnPointerClick(); });

@@ -24,7 +24,6 @@ public:
     virtual bool IsGliding() const { return false; }
     virtual void OnDragBegin() {}
     virtual void OnDrag([[maybe_unused]] Vector2 pixels) {}  // movement since the last call
-    virtual void OnDragEnd() {}
 };
 
 class Pointer {

@@ -5,7 +5,6 @@ REGISTER(Toggle)
 void Toggle::SetOnQuietly(bool on) {
     isOn = on;
     if (whenOn) whenOn->SetActive(isOn);
-    if (whenOff) whenOff->SetActive(!isOn);
 }
 
 void Toggle::SetOn(bool on) {

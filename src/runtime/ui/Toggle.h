@@ -5,7 +5,6 @@
 
 class Toggle : public Button {
 public:
-    bool IsOn() const { return isOn; }
     void SetOn(bool on);  // invokes onChanged if the state changes
     void SetOnQuietly(bool on);
     Event<bool> onChanged;
@@ -16,6 +15,5 @@ public:
 private:
     bool isOn = false;
     Handle<SceneObject> whenOn;
-    Handle<SceneObject> whenOff;
-    DESCRIBE(Toggle, Button, isOn, whenOn, whenOff, SetOn)
+    DESCRIBE(Toggle, Button, isOn, whenOn, SetOn)
 };

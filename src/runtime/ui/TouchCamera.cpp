@@ -23,7 +23,10 @@ void TouchCamera::SetBoundary(Vector2 min, Vector2 max) {
 }
 
 float TouchCamera::Zoom() const { return camera->OrthographicSize(); }
-void TouchCamera::SetZoom(float size) { camera->SetOrthographicSize(std::clamp(size, nearest, furthest)); }
+void TouchCamera::SetZoom(float size) {
+    constexpr float nearest = 2.2f, furthest = 7;
+    camera->SetOrthographicSize(std::clamp(size, nearest, furthest));
+}
 
 void TouchCamera::OnFrame() {
     if (!camera) return;

@@ -32,10 +32,8 @@ private:
     Vector2 boundaryMin{-20, -10};
     Vector2 boundaryMax{20, 10};
     std::function<Vector2(Vector2)> nearestPlace;
-    float nearest = 2.2f;  // limits of the zoom
-    float furthest = 7;
     bool dragging = false;
     Vector2 grip;   // the world point under the finger
     Vector2 speed;  // with which the view glides on after a drag
-    DESCRIBE(TouchCamera, Component, camera, boundaryMin, boundaryMax, nearest, furthest, SetZoom)
+    DESCRIBE(TouchCamera, Component, camera, boundaryMin, boundaryMax, SetZoom)
 };

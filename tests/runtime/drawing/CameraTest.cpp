@@ -22,7 +22,6 @@ TEST_F(CameraTest, WorldAndScreenPointsConvertBothWays) {
         ExpectNear(camera.WorldToScreen({10, -4}), {float(size.x) / 2, float(size.y) / 2});
         ExpectNear(camera.WorldToScreen({10, -4 + camera.OrthographicSize()}), {float(size.x) / 2, float(size.y)});
         ExpectNear(camera.ScreenToWorld(camera.WorldToScreen({11.5f, -3.25f})).XY(), {11.5f, -3.25f});
-        ExpectNear(camera.WorldToViewport({10, -4 - camera.OrthographicSize()}), {0.5f, 0});
     }
 }
 

@@ -9,6 +9,7 @@
 REGISTER(RigidBody)
 
 namespace {
+constexpr float stillSpeed = 0.1f;  // a slower body does not count as moving
 constexpr float longEnough = 0.3f;  // seconds without movement after which the body counts as at rest; it may stand on an edge for a moment
 
 // Bullet's default pools take megabytes, for thousands of contacts. This world has only one body and a dozen slabs.

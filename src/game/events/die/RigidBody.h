@@ -37,10 +37,9 @@ private:
     Vector3 gravity{0, -1, 0};
     float bounce = 0.4f;  // share of the speed that is left after a bounce, from 0 to 1
     float friction = 0.6f;
-    float drag = 0.05f;       // share of the speed lost per second, from 0 to 1
-    float spinDrag = 0.1f;    // the same for the spin
-    float fastestSpin = 7;    // in radians per second
-    float stillSpeed = 0.1f;  // a slower body counts as at rest
+    float drag = 0.05f;     // share of the speed lost per second, from 0 to 1
+    float spinDrag = 0.1f;  // the same for the spin
+    float fastestSpin = 7;  // in radians per second
     std::unique_ptr<World> world;
-    DESCRIBE(RigidBody, Component, bounce, friction, drag, spinDrag, fastestSpin, stillSpeed)
+    DESCRIBE(RigidBody, Component, bounce, friction, drag, spinDrag, fastestSpin)
 };

@@ -56,6 +56,7 @@ void BoardRows::MakePlaces(std::size_t count) {
 }
 
 void BoardRows::LeaveRoomForPinnedRow() {
+    constexpr float heightOfPinnedRow = 62;
     SceneObject& list = rankScroll->Object();
     if (fullHeight == 0) fullHeight = list.Size().y;
     list.SetSize({list.Size().x, fullHeight - (playerElement->Object().IsActiveSelf() ? heightOfPinnedRow : 0)});

@@ -36,7 +36,6 @@ private:
     Handle<ScrollView> rankScroll;
     Handle<LeaderboardElement> playerElement;
     Handle<PopupGiftInfo> popupGiftInfo;
-    float heightOfPinnedRow = 62;
     float fullHeight = 0;
-    DESCRIBE(BoardRows, Component, podium, elementTemplate, elementHolder, rankScroll, playerElement, popupGiftInfo, heightOfPinnedRow)
+    DESCRIBE(BoardRows, Component, podium, elementTemplate, elementHolder, rankScroll, playerElement, popupGiftInfo)
 };
