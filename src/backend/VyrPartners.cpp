@@ -74,9 +74,8 @@ void VyrPartners::InvokeGetAdjustId() {
         return;
     }
     if (!getAdjustIdFunc2) return TryAgain();
-    getAdjustIdFunc2([self = Handle(this)](const std::string& id) {
-        if (!self) return;
-        self->vyrId = id;
-        self->TryAgain();
-    });
+    getAdjustIdFunc2(IfAlive(this, [this](const std::string& id) {
+        vyrId = id;
+        TryAgain();
+    }));
 }

@@ -87,9 +87,7 @@ void LocalNotifications::SendState(bool isAway) {
 void LocalNotifications::OpenedBy(std::function<void(const std::optional<ShownNotification>&)> then,
                                   std::function<void(const std::string&)> onError) {
     if (!std::exchange(hasAskedForOpening, true))
-        Http::Send({.url = address + "/opening"}, [self = Handle(this)](const HttpAnswer& answer) {
-            if (self) self->opening = answer;
-        });
+        Http::Send({.url = address + "/opening"}, IfAlive(this, [this](const HttpAnswer& answer) { opening = answer; }));
     StartRoutine(AnswerOpening(std::move(then), std::move(onError)));
 }
 

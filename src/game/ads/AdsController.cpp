@@ -176,14 +176,13 @@ void AdsController::BeginAd() {
 }
 
 AdAction AdsController::MakeEndCallback(AdAction action, AdAction afterwards) {
-    return [self = Handle(this), action, afterwards] {
-        if (!self) return;
-        self->isAdRunning = false;
-        self->untilShown.End();
+    return IfAlive(this, [this, action, afterwards] {
+        isAdRunning = false;
+        untilShown.End();
         AudioManager::RestoreVolume();
         if (action) TryOrLog("AdsController", action);
         CallIfGiven(afterwards);
-    };
+    });
 }
 
 void AdsController::ForceUpdateSafeAreas() {

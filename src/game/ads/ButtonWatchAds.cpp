@@ -106,7 +106,5 @@ void ButtonWatchAds::WatchVideo() {
 }
 
 void ButtonWatchAds::OpenBuyTicketUI() {
-    BuyTicketUI::QueueShow([self = Handle(this)] {
-        if (self) self->onMoreOfferIfLackTicket();
-    });
+    BuyTicketUI::QueueShow(IfAlive(this, [this] { onMoreOfferIfLackTicket(); }));
 }

@@ -52,9 +52,7 @@ void ButtonExpandTop::CheckInviteActive(bool active) {
 
 void ButtonExpandTop::OnClickMail() {
     if (!IsOnlineOrWarn()) return;
-    mailbox->Show([self = Handle<ButtonExpandTop>(this)] {
-        if (self) self->AskForMail(false);
-    });
+    mailbox->Show(IfAlive(this, [this] { AskForMail(false); }));
     hand->SetActive(false);
     Preferences::SetInt(mailOpenedKey, TimeManager::UnixTimeNow());
     detailPanel->SetActive(false);
@@ -73,15 +71,11 @@ void ButtonExpandTop::OnClickSetting() {
 
 // Reaching a level can trigger a mail.
 void ButtonExpandTop::HandleMessage(const Message&) {
-    mailbox->ActivatedTriggerPoint("level" + std::to_string(DataWrapperInfo::Level()), [self = Handle<ButtonExpandTop>(this)] {
-        if (self) self->AskForMail(true);
-    });
+    mailbox->ActivatedTriggerPoint("level" + std::to_string(DataWrapperInfo::Level()), IfAlive(this, [this] { AskForMail(true); }));
 }
 
 void ButtonExpandTop::AskForMail(bool mayShowHand) {
-    mailbox->GetMailNumber([self = Handle<ButtonExpandTop>(this), mayShowHand](Mailbox::MailNumbers numbers) {
-        if (self) self->ShowMail(numbers, mayShowHand);
-    });
+    mailbox->GetMailNumber(IfAlive(this, [this, mayShowHand](Mailbox::MailNumbers numbers) { ShowMail(numbers, mayShowHand); }));
 }
 
 void ButtonExpandTop::ShowMail(Mailbox::MailNumbers numbers, bool mayShowHand) {

@@ -12,11 +12,7 @@ constexpr double longestWait = 7, waitWithoutObjects = 0.5;  // seconds
 }
 
 void MapManager::LoadMap() {
-    Routines::DelayInvoke(
-        [self = Handle<MapManager>(this)] {
-            if (self) self->ReleaseAfterTimeout();
-        },
-        longestWait);
+    Routines::DelayInvoke(IfAlive(this, [this] { ReleaseAfterTimeout(); }), longestWait);
     for (const Handle<SavedObjects>& kind : Object().GetAllInChildren<SavedObjects>()) kind->PlaceOn(*this);
     StartRoutine(ConfirmLoadmap());
 }
@@ -25,12 +21,11 @@ void MapManager::PlaceSaved(std::string name, std::string_view id, Vector2Int ce
                             std::function<void(SceneObject&)> init) {
     pendingObjects.insert(name);
     Template::Request(ObjectTemplateOf(id),
-                      [self = Handle(this), name = std::move(name), cell, &parent, init = std::move(init)](const Template& found) {
-                          if (!self) return;
-                          self->pendingObjects.erase(self->pendingObjects.find(name));
+                      IfAlive(this, [this, name = std::move(name), cell, &parent, init = std::move(init)](const Template& found) {
+                          pendingObjects.erase(pendingObjects.find(name));
                           if (!found) return LogError("saved object without a template: " + name);
                           init(*PlaceObject(found, GridBuildSystem::CellToWorld(cell), parent));
-                      });
+                      }));
 }
 
 Routine MapManager::ConfirmLoadmap() {

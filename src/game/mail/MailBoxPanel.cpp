@@ -36,14 +36,11 @@ void MailBoxPanel::Show(std::function<void()> onClosed) {
 }
 
 void MailBoxPanel::AskForMails() {
-    VyrMailBox::GetMails(
-        [self = Handle(this)](const std::vector<MailBoxItem>& mails) {
-            if (self) self->List(mails);
-        },
-        VyrController::Instance()->GetLang(),
-        [self = Handle(this)](std::int64_t, const std::string&) {
-            if (self && self->IsOpen()) self->popupCheckInternet->Ask();
-        });
+    const auto fail = IfAlive(this, [this](std::int64_t, const std::string&) {
+        if (IsOpen()) popupCheckInternet->Ask();
+    });
+    const auto list = IfAlive(this, [this](const std::vector<MailBoxItem>& mails) { List(mails); });
+    VyrMailBox::GetMails(list, VyrController::Instance()->GetLang(), fail);
 }
 
 void MailBoxPanel::List(const std::vector<MailBoxItem>& mails) {
@@ -125,11 +122,10 @@ void MailBoxPanel::Claim(bool twice) {
     const auto rows = Listed();
     const auto row = std::ranges::find(rows, currentMail, [](const auto& listed) { return listed->Data(); });
     if (row == rows.end() || !HasGiftToClaim(*currentMail)) return;
-    const auto given = [self = Handle(this), mail = currentMail, twice] {
-        if (!self) return;
-        self->Refresh();
-        if (twice && self->IsOpen()) self->AskForSecondHalf(mail);
-    };
+    const auto given = IfAlive(this, [this, mail = currentMail, twice] {
+        Refresh();
+        if (twice && IsOpen()) AskForSecondHalf(mail);
+    });
     ClaimFrom({*row}, given, twice);
 }
 
@@ -146,11 +142,11 @@ void MailBoxPanel::OnBonusEarned() {
 
 void MailBoxPanel::ClaimFrom(std::vector<Handle<MailBoxElement>> rows, std::function<void()> onGiven, bool twice) {
     if (!Http::IsReachable()) return popupCheckInternet->Ask();
-    const auto fail = [self = Handle(this)](bool isRefused) {
-        if (!self || !self->IsOpen()) return;
-        if (isRefused) self->AskForMails();  // an earlier request may have used the mail, but its answer was lost
-        else self->popupCheckInternet->Ask();
-    };
+    const auto fail = IfAlive(this, [this](bool isRefused) {
+        if (!IsOpen()) return;
+        if (isRefused) AskForMails();  // an earlier request may have used the mail, but its answer was lost
+        else popupCheckInternet->Ask();
+    });
     std::vector<std::string> ids;
     for (const auto& row : rows) ids.push_back(row->Data()->id);
     const auto claim = [self = Handle(this), rows, onGiven, fail](bool isSaved) {
@@ -164,9 +160,7 @@ void MailBoxPanel::ClaimFrom(std::vector<Handle<MailBoxElement>> rows, std::func
 void MailBoxPanel::OnClickClaimAll() {
     auto rows = Listed();
     std::erase_if(rows, [](const auto& row) { return row->Data()->type != MailContentType::Reward || row->Data()->used; });
-    ClaimFrom(rows, [self = Handle(this)] {
-        if (self) self->Refresh();
-    });
+    ClaimFrom(rows, IfAlive(this, [this] { Refresh(); }));
 }
 
 // Opens only web pages, because the link comes from outside.

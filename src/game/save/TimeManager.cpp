@@ -61,25 +61,12 @@ void TimeManager::Start() {
     playedMinutes = StartRoutine(CountPlayedMinutes());
     OnlineServices& online = Provided<OnlineServices>::Get();
     if (!online.HasNetwork()) return SetState(State::NoNetwork);
-    const Handle self(this);
-    online.GetUpdate(
-        [self](const UpdateInfo& info) {
-            if (self) self->CheckVersion(info);
-        },
-        [self] {
-            if (self) self->RequestServerTime();
-        });
+    online.GetUpdate(IfAlive(this, [this](const UpdateInfo& info) { CheckVersion(info); }), IfAlive(this, [this] { RequestServerTime(); }));
 }
 
 void TimeManager::RequestServerTime() {
-    const Handle self(this);
-    Provided<OnlineServices>::Get().GetServerTime(
-        [self](UtcTime time) {
-            if (self) self->UpdateTime(time);
-        },
-        [self](const std::string& message) {
-            if (self) self->OnFailToRetrieve(message);
-        });
+    Provided<OnlineServices>::Get().GetServerTime(IfAlive(this, [this](UtcTime time) { UpdateTime(time); }),
+                                                  IfAlive(this, [this](const std::string& message) { OnFailToRetrieve(message); }));
 }
 
 Routine TimeManager::UseDeviceTimeAfterTimeout() {

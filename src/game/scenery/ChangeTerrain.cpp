@@ -13,9 +13,7 @@ REGISTER(ChangeTerrain)
 
 void ChangeTerrain::OnEnabled() {
     MessageManager::AddSubscriber(QenMessageType::OnCompleteQuest, this);
-    MapManager::SubscribeMapTeardown([self = Handle(this)] {
-        if (self) MessageManager::RemoveSubscriber(QenMessageType::OnCompleteQuest, self.Peek());
-    });
+    MapManager::SubscribeMapTeardown(IfAlive(this, [this] { MessageManager::RemoveSubscriber(QenMessageType::OnCompleteQuest, this); }));
     ChangeWaterFlow(!DataWrapperQuest::IsQuestCompleted(questWaterOverFlowId));
     ChangeColor(CleaningStage());
 }

@@ -16,14 +16,10 @@ void InviteFriendPanel::Initialize() {
 }
 
 void InviteFriendPanel::Show(std::string openSource) {
-    const auto self = Handle(this);
     if (inviteCode.empty())
-        VyrUser::GetInviteCode([self](const std::string& code) {
-            if (self) self->textInviteCode->SetText(EscapeColorTags(self->inviteCode = code));
-        });
-    VyrUser::GetInviteCount([self](int friends) {
-        if (self) self->ShowCount(friends);
-    });
+        VyrUser::GetInviteCode(
+            IfAlive(this, [this](const std::string& code) { textInviteCode->SetText(EscapeColorTags(inviteCode = code)); }));
+    VyrUser::GetInviteCount(IfAlive(this, [this](int friends) { ShowCount(friends); }));
     for (const auto& passing : {copyNoti, loadPanel, Handle(&popupGiftInfo->Object())}) passing->SetActive(false);
     Open();
     FirebaseServiceController::Instance()->LogInviteFriend(openSource);
@@ -40,11 +36,10 @@ void InviteFriendPanel::ShowCount(int friends) {
 void InviteFriendPanel::OnClickInvite() {
     loadPanel->SetActive(true);
     InvokeUnique("HideCover", 3, [this] { loadPanel->SetActive(false); });
-    VyrUser::GetInviteLink([self = Handle(this)](const std::string& link) {
-        if (!self) return;
-        self->loadPanel->SetActive(false);
-        if (link.starts_with("https://") || link.starts_with("http://")) self->Copy(link, "invite_link_copied");
-    });
+    VyrUser::GetInviteLink(IfAlive(this, [this](const std::string& link) {
+        loadPanel->SetActive(false);
+        if (link.starts_with("https://") || link.starts_with("http://")) Copy(link, "invite_link_copied");
+    }));
 }
 
 void InviteFriendPanel::OnClickGiftInfo(int index) {

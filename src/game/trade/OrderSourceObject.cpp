@@ -105,7 +105,5 @@ void OrderSourceObject::OnClick() {
 }
 
 void OrderSourceObject::OnClickInactiveSource() {
-    TradeBoatWaitUI::Instance()->Show([self = Handle<OrderSourceObject>(this)] {
-        if (self) self->Refresh();
-    });
+    TradeBoatWaitUI::Instance()->Show(IfAlive(this, [this] { Refresh(); }));
 }

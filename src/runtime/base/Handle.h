@@ -78,6 +78,15 @@ private:
 
 template<class T> Handle(T*) -> Handle<T>;
 
+// Wraps a callback, which is then skipped if the target is gone by the time of the call:
+//
+//     Http::Send(request, IfAlive(this, [this](const HttpAnswer& answer) { Take(answer); }));
+template<class Action> auto IfAlive(const Referable* target, Action action) {
+    return [lifetime = Lifetime(target), action = std::move(action)](auto&&... arguments) {
+        if (lifetime) action(std::forward<decltype(arguments)>(arguments)...);
+    };
+}
+
 template<class T>
 struct std::hash<Handle<T>> {
     std::size_t operator()(const Handle<T>& handle) const { return std::hash<const void*>()(handle.Peek()); }

@@ -66,9 +66,13 @@ TEST_F(LifecycleTest, CallbacksRunInOrderAndDestroyTakesEffectAtEndOfFrame) {
     EXPECT_THAT(Told(), ElementsAre("hut created", "hut enabled"));
     Step();
     EXPECT_THAT(Told(), ElementsAre("hut first", "hut frame", "hut late"));
+    const auto answer = IfAlive(diary.Peek(), [&](const std::string& what) { diary->Write(what); });
+    answer("answered");
+    EXPECT_THAT(Told(), ElementsAre("hut answered"));
     Destroy(hut);
     EXPECT_FALSE(diary);
     EXPECT_THROW(diary->Write("x"), DeadHandleError);
+    answer("answered too late");
     EXPECT_THAT(Told(), ElementsAre());
     Step();
     EXPECT_THAT(Told(), ElementsAre("hut disabled", "hut destroyed"));

@@ -31,7 +31,5 @@ void SampleLeaderboardController::UpdateScore() {
     if (!inputScore) return;
     const auto score = ParseInt(Trim(inputScore->GetText()));
     if (!score) throw WrongValueError("the score is not a whole number");
-    VyrLeaderboard::UpdateScore(*score, [self = Handle(this)] {
-        if (self) self->LoadLeaderBoard();
-    });
+    VyrLeaderboard::UpdateScore(*score, IfAlive(this, [this] { LoadLeaderBoard(); }));
 }

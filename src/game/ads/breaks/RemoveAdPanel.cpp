@@ -81,9 +81,7 @@ void RemoveAdPanel::OnEarnReward() {
 
 void RemoveAdPanel::OnClickBuyIAP() {
     Object().SetActive(false);
-    ShopPanel::Instance()->Show([self = Handle(this)] {
-        if (self) self->ShowPanel(true);
-    });
+    ShopPanel::Instance()->Show(IfAlive(this, [this] { ShowPanel(true); }));
 }
 
 void RemoveAdPanel::OnClickConfirm() {

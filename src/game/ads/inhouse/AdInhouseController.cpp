@@ -18,9 +18,9 @@ void AdInhouseController::OnFirstFrame() {
 }
 
 void AdInhouseController::GetConfig() {
-    VyrAds::GetConfig([self = Handle(this)](const std::optional<VyrAds::AdsConfig>& config) {
-        if (self) self->presenter.Model().HandleConfigLoaded(config.value_or(VyrAds::AdsConfig()));
-    });
+    VyrAds::GetConfig(IfAlive(this, [this](const std::optional<VyrAds::AdsConfig>& config) {
+        presenter.Model().HandleConfigLoaded(config.value_or(VyrAds::AdsConfig()));
+    }));
 }
 
 void AdInhouseController::LoadRewardedVideo() { presenter.LoadAds(VideoKind()); }

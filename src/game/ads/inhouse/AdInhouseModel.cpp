@@ -52,9 +52,7 @@ void AdInhouseModel::TakeCampaign(const Campaign& campaign) {
 }
 
 void AdInhouseModel::DownloadFile(const Campaign& campaign, const AdsItem& item) {
-    const auto store = [self = Handle(this), campaign, item] {
-        if (self) self->UpdateAdsData(campaign, item);
-    };
+    const auto store = IfAlive(this, [this, campaign, item] { UpdateAdsData(campaign, item); });
     Http::Send({.url = item.url, .timeoutSeconds = 60, .sizeLimit = largestCreative}, [store, name = item.name](const HttpAnswer& answer) {
         if (!answer.IsSuccess()) return LogError("[AdInhouse] " + (answer.status ? "HTTP " + std::to_string(answer.status) : answer.error));
         Worker::Do([store, post = MainThread::Poster(), file = AdsFolderPath() / name, bytes = answer.body] {

@@ -156,14 +156,11 @@ void MaxAdsRouter::ApplyConfig(MaxConfig config) {
 }
 
 void MaxAdsRouter::InitAdUnitIdFromVyrServer() {
-    VyrApp::GetMaxAdUnitIds(
-        [self = Handle(this)](const VyrApp::AdUnitIds& ids) {
-            if (self) self->TakeAdUnitIds(ids);
-        },
-        [](std::int64_t status, const std::string& message) {
-            MaxAdsRouterTracking::ServerGetAdUnitIdError(status);
-            LogRouter("GetMaxAdUnitIds error: " + message, LogLevel::Error);
-        });
+    VyrApp::GetMaxAdUnitIds(IfAlive(this, [this](const VyrApp::AdUnitIds& ids) { TakeAdUnitIds(ids); }),
+                            [](std::int64_t status, const std::string& message) {
+                                MaxAdsRouterTracking::ServerGetAdUnitIdError(status);
+                                LogRouter("GetMaxAdUnitIds error: " + message, LogLevel::Error);
+                            });
 }
 
 // Called with an empty list if the request failed.

@@ -86,9 +86,7 @@ Routine AdsRelaxPanel::ScrollToNewest() {
 void AdsRelaxPanel::OnEarnReward() {
     if (adsWatchedCount >= std::ssize(data)) return;
     const CountObject reward = data[std::size_t(adsWatchedCount++)];
-    RewardPanel::Show({{reward}, "ads_relax", std::string(Constants::GroupVyr::ADS)}, [self = Handle(this)] {
-        if (self) self->InitPanel();
-    });
+    RewardPanel::Show({{reward}, "ads_relax", std::string(Constants::GroupVyr::ADS)}, IfAlive(this, [this] { InitPanel(); }));
     AdsRelaxController::NoteWatched(adsWatchedCount);
     DataController::CheckSaveData(true);
     FirebaseServiceController::Instance()->LogAdsRelax(adsWatchedCount, DataWrapperInfo::Level(),

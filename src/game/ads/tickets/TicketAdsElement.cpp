@@ -82,16 +82,13 @@ void TicketAdsElement::BuyWithGems() {
 }
 
 void TicketAdsElement::WatchVideo() {
-    const Handle self(this);
-    const AdAction earned = [self, offer = ticketAdsData] {
+    const AdAction earned = [self = Handle(this), offer = ticketAdsData] {
         GiveTickets(offer);
         AdsController::Instance()->OnWatchAdsCompleted(ADS_TICKET);
         if (self) self->FlyTickets();
         if (self) self->CheckAdsStatus();
     };
-    const AdAction tell = [self] {
-        if (self) Notify::Instance()->Show(GameUtils::GetTranslateText("Ads isn't ready"), 3);
-    };
+    const AdAction tell = IfAlive(this, [] { Notify::Instance()->Show(GameUtils::GetTranslateText("Ads isn't ready"), 3); });
     if (!AdsController::Instance()->ShowVideoReward(earned, {}, tell)) tell();
 }
 

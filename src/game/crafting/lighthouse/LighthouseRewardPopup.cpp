@@ -37,9 +37,7 @@ void LighthouseRewardPopup::EarnReward(int index) {
     DataWrapperLighthouse::AddUnlockRewardToList(index);
     RewardPanel::Show(
         {ConfigWrapperLighthouse::GetLighthouseUnlocks()[std::size_t(index)].rewards, "lighthouse_unlock_" + std::to_string(index)},
-        [self = Handle(this)] {
-            if (self) self->ReFreshPopup();
-        });
+        IfAlive(this, [this] { ReFreshPopup(); }));
 }
 
 void LighthouseRewardPopup::Close() {

@@ -96,9 +96,7 @@ void GardenObjectHolder::OnStartBuilding(int version, std::function<bool()> plac
         OnStopBuilding();
         ShowHint();
     });
-    bar.SubscribeNoCallBack([self = Handle(this)] {
-        if (self) self->ShowCurrentVersion();
-    });
+    bar.SubscribeNoCallBack(IfAlive(this, [this] { ShowCurrentVersion(); }));
 }
 
 void GardenObjectHolder::OnStopBuilding() {

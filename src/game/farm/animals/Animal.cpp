@@ -117,9 +117,7 @@ void Animal::Feed() {
     if (!animalState->IsHungry()) return;
     const CountObject feed = data->requirement;
     if (const int missing = feed.count - DataWrapperItem::GetItem(feed.id); missing > 0) {
-        const auto onBought = [self = Handle(this)] {
-            if (self) self->EatWhatWasBought();
-        };
+        const auto onBought = IfAlive(this, [this] { EatWhatWasBought(); });
         return ResourceMissingMultiple::Instance()->Init({{feed.id, missing}}, onBought, [] {}, [] {}, "feed_" + id);
     }
     Eat();

@@ -92,11 +92,7 @@ void TutorialHelper::FocusCameraOnObject(Handle<SceneObject> target) {
 }
 
 void TutorialHelper::ReleaseCamera(float time) {
-    Routines::DelayInvoke(
-        [self = Handle(this)] {
-            if (self) UnblockIsland(self->Object());
-        },
-        time);
+    Routines::DelayInvoke(IfAlive(this, [this] { UnblockIsland(Object()); }), time);
 }
 
 void TutorialHelper::ZoomCamera(float zoom) { CameraController::Instance()->Zoom(zoom, cameraMoveDuration); }

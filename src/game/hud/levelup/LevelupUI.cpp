@@ -38,14 +38,9 @@ void LevelupUI::HandleMessage(const Message&) {
     const RewardBatch rewards = Rewards::GetPending(DataWrapperInfo::levelUpSource);
     if (!rewards) return;
     newLevels.push_back({DataWrapperInfo::Level(), rewards});
-    const Handle<LevelupUI> self = this;
     const auto queue = QueueShowManager::Instance();
-    queue->ShowFirst(
-        "level_up_ui",
-        [self] {
-            if (self) self->ShowEffect();
-        },
-        [self] { return !self || self->IsUIInactive(); });
+    queue->ShowFirst("level_up_ui", IfAlive(this, [this] { ShowEffect(); }),
+                     [self = Handle<LevelupUI>(this)] { return !self || self->IsUIInactive(); });
     // Lets the player first see what earned the level, such as a new building.
     constexpr double secondsToSee = 1;
     queue->ShowFirst("see_what_was_done", [] {}, [until = Clock::RealSeconds() + secondsToSee] { return Clock::RealSeconds() >= until; });

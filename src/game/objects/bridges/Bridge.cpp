@@ -78,9 +78,7 @@ void Bridge::OnClick() {
     if (isResourceBridge && way->lead->IsHarvesting()) return say(GameUtils::GetTranslateText("Notis_harvesting"));
     const Handle<RemoteBundleDependent> bundle = Get<RemoteBundleDependent>();
     if (!bundle) return Activate();
-    bundle->CheckBundle([self = Handle(this)] {
-        if (self) self->Activate();
-    });
+    bundle->CheckBundle(IfAlive(this, [this] { Activate(); }));
 }
 
 std::string Bridge::RepairBlockedReason() const {
@@ -115,9 +113,7 @@ void Bridge::OnClickHarvest() {
     const CountObject cost = ConfigWrapperBridge::GetBridgeData(id)->requirements.at(0);
     if (const int missing = cost.count + ReservedAmount(cost.id) - DataWrapperItem::GetItem(cost.id); missing > 0) {
         if (cost.id == Constants::ID::ENERGY_ID) Notify::Instance()->Show(GameUtils::GetTranslateText("Not enough energy"));
-        return OfferMissingItem(cost.id, missing, [self = Handle(this)] {
-            if (self) self->OnClickHarvest();
-        });
+        return OfferMissingItem(cost.id, missing, IfAlive(this, [this] { OnClickHarvest(); }));
     }
     Unlock();
     DataWrapperItem::RemoveItem(cost.id, cost.count);

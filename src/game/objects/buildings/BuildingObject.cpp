@@ -108,10 +108,7 @@ void BuildingObject::RaiseLevel() {
     state->upgradeCompleted.clear();
     DataWrapperQuest::GetAchievement(AchievementType::BuildHouse, id)->count = level;
     Routines::DelayInvoke(
-        [self = Handle(this), level] {
-            if (self) MessageManager::SendMessage({QenMessageType::OnBuildHouse, self->id, level, self});
-        },
-        untilSeen);
+        IfAlive(this, [this, level] { MessageManager::SendMessage({QenMessageType::OnBuildHouse, id, level, Handle(this)}); }), untilSeen);
     LevelUp();
     DataController::SaveData(true);
 }

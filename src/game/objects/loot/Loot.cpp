@@ -79,11 +79,7 @@ void Loot::OnClick() {
 void Loot::OnClickHarvest() {
     if (std::exchange(isCollected, true)) return;
     SetOutline(false);
-    Routines::DelayInvoke(
-        [self = Handle(this)] {
-            if (self) self->CompleteHarvestResource();
-        },
-        0.3);
+    Routines::DelayInvoke(IfAlive(this, [this] { CompleteHarvestResource(); }), 0.3);
 }
 
 void Loot::CompleteHarvestResource() {

@@ -177,9 +177,7 @@ void MoveableObject::OnStartMoving() {
         self->originPos = self->area.position;
         self->OnStopMoving();
     });
-    bar.SubscribeNoCallBack([self = Handle(this)] {
-        if (self) self->OnStopMoving();
-    });
+    bar.SubscribeNoCallBack(IfAlive(this, [this] { OnStopMoving(); }));
     GridBuildSystem::Instance()->ClearArea();
     BuildingManager::Instance()->OnEnterMovingState(*this);
     LiftTo(offsetYMoving).OnEnd([this] {

@@ -150,20 +150,14 @@ void Mineral::OnClickHarvest() {
     SetTransparent(true);
     SetOutline(false);
     isHarvesting = true;
-    const auto self = Handle(this);
     const bool accepted = harvestor->SubscribeHarvestCommand({
         .cost = GetReducedCost(data->cost),
-        .isCommandCompleted = [self] { return !self || !self->isHarvesting; },
-        .onActivate =
-            [self] {
-                if (self) self->OnActivateHarvestCommand();
-            },
+        .isCommandCompleted = [self = Handle(this)] { return !self || !self->isHarvesting; },
+        .onActivate = IfAlive(this, [this] { OnActivateHarvestCommand(); }),
     });
     if (accepted) OnSuccessValidateHarvestCommand();
     else OnFailValidateHarvestCommand();
-    Routines::DelayInvoke([self] {
-        if (self) HarvestSuggestion::SuggestAfter(*self);
-    });
+    Routines::DelayInvoke(IfAlive(this, [this] { HarvestSuggestion::SuggestAfter(*this); }));
 }
 
 void Mineral::OnSuccessValidateHarvestCommand() {
@@ -176,9 +170,8 @@ void Mineral::OnSuccessValidateHarvestCommand() {
 void Mineral::OnFailValidateHarvestCommand() {
     ReturnToIdle();
     const CountObject cost = GetReducedCost(data->cost);
-    OfferMissingItem(cost.id, cost.count + ReservedAmount(cost.id) - DataWrapperItem::GetItem(cost.id), [self = Handle(this)] {
-        if (self) self->OnClickHarvest();
-    });
+    OfferMissingItem(cost.id, cost.count + ReservedAmount(cost.id) - DataWrapperItem::GetItem(cost.id),
+                     IfAlive(this, [this] { OnClickHarvest(); }));
 }
 
 // A job may be dropped without being completed. Then makes the resource tappable again.
@@ -212,9 +205,7 @@ void Mineral::SendHelper() {
         isHarvesting = false;
         return;
     }
-    const auto arrive = [self = Handle(this)] {
-        if (self) self->StartHarvestResource();
-    };
+    const auto arrive = IfAlive(this, [this] { StartHarvestResource(); });
     if (harvestor->MoveToArea(area.AllPositionNextTo(), arrive, true, false)) {
         noPathSince = 0;
     } else if (noPathSince == 0) {
@@ -230,14 +221,9 @@ void Mineral::StartHarvestResource() {
     isBeingStruck = true;
     harvestor->ChangePose((Object().Position() - harvestor->Position()).XY());
     const Stroke stroke = StrokeOf(harvestAnimation);
-    const auto self = Handle(this);
     Routines::DelayInvoke([clip = startHarvestClip] { AudioManager::PlaySfx(clip); }, stroke.sound);
-    Routines::DelayInvoke(
-        [self] {
-            if (self) self->Shake();
-        },
-        stroke.end);
-    harvestor->PlayAnimation(harvestAnimation, stroke.end + shakeSeconds, [self] {
+    Routines::DelayInvoke(IfAlive(this, [this] { Shake(); }), stroke.end);
+    harvestor->PlayAnimation(harvestAnimation, stroke.end + shakeSeconds, [self = Handle(this)] {
         if (self && self->isBeingStruck) self->CompleteHarvestResource(Means::Helper);
     });
 }

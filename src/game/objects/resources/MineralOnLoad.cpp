@@ -42,9 +42,7 @@ void Mineral::OnEnabled() {
     Object().name = id;
     SetOutline(false);
     SyncWithSavedState();
-    Routines::DelayInvoke([self = Handle(this)] {
-        if (self) self->LeaveUnlessInZone();
-    });
+    Routines::DelayInvoke(IfAlive(this, [this] { LeaveUnlessInZone(); }));
     DataController::SaveData(true);
 }
 

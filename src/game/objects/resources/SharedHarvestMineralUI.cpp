@@ -110,9 +110,7 @@ void SharedHarvestMineralUI::OnClick() {
         confirm();
     }
     canClick = false;
-    Routines::DelayInvoke([self = Handle(this)] {
-        if (self) self->canClick = true;
-    });
+    Routines::DelayInvoke(IfAlive(this, [this] { canClick = true; }));
 }
 
 void SharedHarvestMineralUI::OnEnabled() {

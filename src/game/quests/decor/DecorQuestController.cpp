@@ -40,9 +40,7 @@ void DecorQuestController::Begin() {
     InitDecorQuest();
     StartRoutine(KeepBadge());
     if (!HasLevel() || !IsUnlocked() || !isFirstShow) return;
-    const auto open = [self = Handle(this)] {
-        if (self) self->OnClick();
-    };
+    const auto open = IfAlive(this, [this] { OnClick(); });
     QueueShowManager::Instance()->Show("decor_quest_panel", open, IsPopupInactive);
     isFirstShow = false;
 }

@@ -125,9 +125,7 @@ void QuestElement::FetchMissingIcon() {
     const auto bundles = RemoteBundleController::Instance();
     if (!bundles) return;
     const std::string tag = "Map_" + std::to_string(data->mapId);
-    bundles->DownloadBundle(tag, [self = Handle(this)] {
-        if (self) self->LoadIcon();
-    });
+    bundles->DownloadBundle(tag, IfAlive(this, [this] { LoadIcon(); }));
     bundles->DownloadAllBelowLevelBundles(tag);
 }
 

@@ -42,11 +42,10 @@ void BundleCache::Check(const Bundle& bundle, std::function<bool()> job, std::fu
         [validFileTime, file = FileOf(bundle), job = std::move(job)] {
             if (job()) *validFileTime = WrittenAt(file);
         },
-        [self = Handle(this), tag = bundle.tag, validFileTime, then = std::move(then)](bool) {
-            if (!self) return;
-            if (*validFileTime) self->checked[tag] = **validFileTime;
+        IfAlive(this, [this, tag = bundle.tag, validFileTime, then = std::move(then)](bool) {
+            if (*validFileTime) checked[tag] = **validFileTime;
             then(validFileTime->has_value());
-        });
+        }));
     if (Clock::IsStepped()) Worker::Finish();  // with simulated time, minutes of play would pass during the check
 }
 
@@ -68,12 +67,11 @@ std::shared_ptr<const BundleDownload> BundleCache::Download(const std::string& t
 void BundleCache::Fetch(const Bundle& bundle, std::shared_ptr<BundleDownload> progress) {
     const auto onProgress = [progress](std::size_t received) { progress->downloadedBytes = std::int64_t(received); };
     Service<BundleHost>::Find()->Fetch({bundle.tag, bundle.version, std::size_t(bundle.bytes), onProgress},
-                                       [self = Handle(this), bundle](const std::string& bytes, const std::string& fault) {
-                                           if (!self) return;
-                                           if (fault.empty()) return self->Keep(bundle, bytes);
+                                       IfAlive(this, [this, bundle](const std::string& bytes, const std::string& fault) {
+                                           if (fault.empty()) return Keep(bundle, bytes);
                                            LogWarning("[Bundles] " + bundle.tag + " could not be downloaded: " + fault);
-                                           self->Finish(bundle.tag, false);
-                                       });
+                                           Finish(bundle.tag, false);
+                                       }));
 }
 
 void BundleCache::Keep(const Bundle& bundle, std::string bytes) {

@@ -41,13 +41,12 @@ Routine InternetCheck::Check() {
 
 void InternetCheck::AskAllPages() {
     for (const std::string& address : OnlineConnection::ConnectivityAddresses()) {
-        const auto onAnswer = [self = Handle(this), address](const HttpAnswer& answer) {
-            if (!self) return;
-            --self->unansweredPages;
-            if (self->answered || !answer.IsSuccess()) return;
-            self->answered = true;
+        const auto onAnswer = IfAlive(this, [this, address](const HttpAnswer& answer) {
+            --unansweredPages;
+            if (answered || !answer.IsSuccess()) return;
+            answered = true;
             LogInfo("Successfully check internet connection at " + address);
-        };
+        });
         ++unansweredPages;
         requests.push_back(Http::Send({.url = address, .method = "HEAD", .timeoutSeconds = secondsToAnswer}, onAnswer));
     }

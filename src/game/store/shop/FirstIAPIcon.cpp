@@ -22,8 +22,6 @@ void FirstIAPIcon::Refresh() {
 }
 
 void FirstIAPIcon::OnClick() {
-    PopupFirstIAP::Show([self = Handle(this)] {
-        if (self) self->onCloseFirstIAPPopup();
-    });
+    PopupFirstIAP::Show(IfAlive(this, [this] { onCloseFirstIAPPopup(); }));
     onClick();
 }

@@ -40,14 +40,9 @@ void MineralChest::OnClick() {
 }
 
 void MineralChest::ShowPopup() {
-    const auto self = Handle(this);
-    const auto open = [self] {
-        if (self) self->OnActiveOpenChest();
-    };
+    const auto open = IfAlive(this, [this] { OnActiveOpenChest(); });
     MessageManager::SendMessage({QenMessageType::OnOpenHarvestUI});
-    OpenChestPanel::Instance()->Show(resourceState, open, [self] {
-        if (self) self->ShowPanelAdsCountPassive();
-    });
+    OpenChestPanel::Instance()->Show(resourceState, open, IfAlive(this, [this] { ShowPanelAdsCountPassive(); }));
     panelAdsCountPassive->SetActive(false);
 }
 

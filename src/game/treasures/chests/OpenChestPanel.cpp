@@ -89,9 +89,7 @@ void OpenChestPanel::OnClickOpen() {
 
 void OpenChestPanel::OfferWhatIsMissing() {
     if (cost.id == Constants::ID::GEM_ID) return OpenGemOffers();
-    ResourceMissingSingle::Instance()->Show(cost.id, Missing(), [self = Handle(this)] {
-        if (self) self->OnClickOpen();
-    });
+    ResourceMissingSingle::Instance()->Show(cost.id, Missing(), IfAlive(this, [this] { OnClickOpen(); }));
 }
 
 void OpenChestPanel::OnWatchAds() {

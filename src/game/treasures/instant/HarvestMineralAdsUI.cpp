@@ -149,9 +149,7 @@ void HarvestMineralAdsUI::OnClickBuy() {
         PlayerPrefController::DemandIAP = offer.id;
         OpenGemOffers();
     } else {
-        ResourceMissingSingle::Instance()->Show(offer.priceId, missing, [self = Handle(this)] {
-            if (self) self->OnClickBuy();
-        });
+        ResourceMissingSingle::Instance()->Show(offer.priceId, missing, IfAlive(this, [this] { OnClickBuy(); }));
     }
     Hide();
 }

@@ -24,11 +24,7 @@ void SickleController::OnCreated() {
 void SickleController::HandleMessage(const Message&) {
     if (!DataWrapperQuest::IsQuestCompleted(unlockQuest)) return;
     MessageManager::RemoveSubscriber(QenMessageType::OnCompleteQuest, this);
-    Routines::SceneHolder().DelayInvoke(
-        [self = Handle(this)] {
-            if (self) self->Object().SetActive(true);
-        },
-        0.05);
+    Routines::SceneHolder().DelayInvoke(IfAlive(this, [this] { Object().SetActive(true); }), 0.05);
 }
 
 void SickleController::OnEnabled() {
