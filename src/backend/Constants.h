@@ -5,15 +5,13 @@
 
 namespace vyr {
 
-struct Constants {
+struct Constants : RunSingleton<Constants> {
     int logBatchSize = 10;        // events per request
     int delayTimeSendScore = 20;  // minimum seconds between two scores
     int delaySendTimePlay = 0;    // seconds between two reports of the play time; 0 = none
 
     static constexpr const char* eventFolder = "EventData";
     static constexpr const char* loginFolder = "LoginData";
-
-    static Constants& Current();
 };
 
 }  // namespace vyr

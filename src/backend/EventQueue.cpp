@@ -15,7 +15,7 @@ void EventQueue::AdjustPendingEventQueue(const VyrServerTime& server) {
 
 std::vector<EventQueue::Page> EventQueue::TakePages(const VyrServerTime& server) {
     AdjustPendingEventQueue(server);
-    const std::size_t size = std::size_t(std::max(1, vyr::Constants::Current().logBatchSize));
+    const std::size_t size = std::size_t(std::max(1, vyr::Constants::Instance().logBatchSize));
     std::vector<Page> pages;
     for (EventItem& event : *queue) {
         event.AddParameter({"installChannel", VyrLogin::GetInstallChannel()});

@@ -47,7 +47,7 @@ void VyrClient::CountTime() {
     if (!session.IsPaused()) countedSeconds += double(Clock::RealFrameSeconds());
     const double step = double(Clock::FrameSeconds());
     sinceScore += step;
-    const int playReport = Constants::Current().delaySendTimePlay;
+    const int playReport = Constants::Instance().delaySendTimePlay;
     if (playReport > 0 && (sincePlayReport += step) >= playReport)
         VyrAnalytics::TimePlayRealTimeLog(float(std::exchange(sincePlayReport, 0)));
     if ((sinceHeartbeat += step) < 5) return;
@@ -98,7 +98,7 @@ void VyrClient::ResumeTimeTrackers() {
     VyrSessionTime::GetInstance().ResumeTracking();
 }
 
-bool VyrClient::IsAllowSendScore() const { return sinceScore >= Constants::Current().delayTimeSendScore; }
+bool VyrClient::IsAllowSendScore() const { return sinceScore >= Constants::Instance().delayTimeSendScore; }
 
 void VyrClient::OnSceneLoaded(std::string_view scene) {
     VyrAnalytics::CounterLog({{ReplaceAll(std::string(scene), "/", "_"), 1}}, "scene_active");

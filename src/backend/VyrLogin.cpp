@@ -134,7 +134,7 @@ void VyrLogin::ProcessLoginInfo(const LoginResponse& answer) {
     allowTracking = answer.allowTracking;
     isNewUser = answer.isNew;
     if (answer.createdAt > 0) createdAt = answer.createdAt;
-    auto& constants = vyr::Constants::Current();
+    auto& constants = vyr::Constants::Instance();
     if (answer.logBatchSize > 0) constants.logBatchSize = answer.logBatchSize;
     if (answer.delayTimeSendScore > 0) constants.delayTimeSendScore = answer.delayTimeSendScore;
     if (answer.delaySendTimePlay > 0) constants.delaySendTimePlay = answer.delaySendTimePlay;

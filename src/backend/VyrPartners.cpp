@@ -7,8 +7,6 @@ namespace {
 constexpr int retryAdjustNum = 5;
 constexpr double adjustInvokeTime = 30;
 
-PerRun<VyrPartners> vyrPartners;
-
 void ReportPartner(const std::string& sdk, const std::string& version, const Json& details, std::function<void()> check = {}) {
     VyrClient* client = VyrClient::GetInstance();
     if (!client) return;
@@ -19,8 +17,6 @@ void ReportPartner(const std::string& sdk, const std::string& version, const Jso
     client->StartRoutine(client->Login().WaitForLogin(report, 180));
 }
 }
-
-VyrPartners& VyrPartners::Instance() { return *vyrPartners; }
 
 void VyrPartners::SetAdjustInfo(const AdjustInfo& info, const Json& details) {
     ReportPartner("adjustSdk", info.sdkVersion, details, [info] { VyrTester::SendAdjustInfo(info); });

@@ -5,10 +5,8 @@
 #include "backend/PartnerInfo.h"
 #include "runtime/base/Routine.h"
 
-class VyrPartners : public RoutineOwner {
+class VyrPartners : public RoutineOwner, public RunSingleton<VyrPartners> {
 public:
-    static VyrPartners& Instance();
-
     // These wait up to three minutes for the login.
     static void SetAdjustInfo(const AdjustInfo& info, const Json& details = Json::Object{});
     static void SetIronSourceInfo(const IronSourceInfo& info, const Json& details = Json::Object{});

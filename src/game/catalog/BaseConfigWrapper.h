@@ -23,10 +23,4 @@ protected:
 };
 
 template<class T>
-class ConfigWrapper : public BaseConfigWrapper {
-public:
-    static T& Instance() { return *instance; }
-
-private:
-    static inline PerRun<T> instance;
-};
+class ConfigWrapper : public BaseConfigWrapper, public RunSingleton<T> {};

@@ -24,13 +24,10 @@ struct Accepted {
 };
 PerRun<Accepted> accepted;
 PerRun<Event<>> onNewDay;
-PerRun<TimeManager> instance;
 
 // Returns the number of the day, counted by the midnight at its end (UTC).
 std::int64_t DayOf(std::int64_t unixTime) { return Utils::GetNextDayUnixTime(unixTime) / Utils::secondsADay; }
 }
-
-TimeManager& TimeManager::Instance() { return *instance; }
 
 std::int64_t TimeManager::UnixTimeNow() {
     if (!accepted->hasInit || *shouldUseLocalTime || *GameUtils::isTester) return *alterTime + Clock::UnixNow();

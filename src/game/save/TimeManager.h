@@ -6,10 +6,8 @@
 #include "runtime/base/Event.h"
 #include "runtime/base/Routine.h"
 
-class TimeManager : public RoutineOwner {
+class TimeManager : public RoutineOwner, public RunSingleton<TimeManager> {
 public:
-    static TimeManager& Instance();
-
     // The device's time until a time has been accepted; for testers, always.
     static std::int64_t UnixTimeNow();
     static UtcTime TimeNow();

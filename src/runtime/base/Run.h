@@ -51,3 +51,15 @@ private:
     }
     std::size_t index = Run::NewIndex();
 };
+
+// Base class of singletons that are created at their first use. Each run has its own:
+//
+//     class SpriteVariants : public RunSingleton<SpriteVariants>
+template<class Self>
+class RunSingleton {
+public:
+    static Self& Instance() { return *instance; }
+
+private:
+    static inline PerRun<Self> instance;
+};

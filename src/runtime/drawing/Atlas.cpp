@@ -46,7 +46,7 @@ std::size_t SpriteShape::LevelFor(float widthOnScreen) const {
     return best;
 }
 
-Atlas& Atlas::Current() { return current->atlas; }
+Atlas& Atlas::Instance() { return current->atlas; }
 
 void Atlas::AddNewPages() {
     for (const std::string& path : Content::List("art", ".page")) {

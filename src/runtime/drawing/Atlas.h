@@ -47,7 +47,7 @@ private:
 class Atlas {
 public:
     // The atlas of the current run, with the pages of all content folders.
-    static Atlas& Current();
+    static Atlas& Instance();
 
     // Adds the pages of new content folders, such as those of a downloaded island.
     void AddNewPages();

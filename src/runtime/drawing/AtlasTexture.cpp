@@ -1,15 +1,11 @@
 #include "runtime/drawing/AtlasTexture.h"
 
-#include "runtime/base/Run.h"
 #include "runtime/drawing/AtlasFile.h"
 #include "runtime/scene/Scene.h"
 
 namespace {
-PerRun<AtlasTexture> currentTexture;
 constexpr int columnWidth = 8;
 }
-
-AtlasTexture& AtlasTexture::Current() { return *currentTexture; }
 
 AtlasTexture::AtlasTexture() : filled(AtlasSize / columnWidth) {
     sceneChanges = Scenes::onUnloaded->Listen([this](const std::string&) { isDue = true; });

@@ -4,11 +4,11 @@
 #pragma once
 
 #include "runtime/base/Event.h"
+#include "runtime/base/Run.h"
 #include "runtime/drawing/Atlas.h"
 
-class AtlasTexture {
+class AtlasTexture : public RunSingleton<AtlasTexture> {
 public:
-    static AtlasTexture& Current();
     AtlasTexture();
 
     // Returns the sprite's area, in the level for this width on the screen. This and Put return an empty area if there is no room.

@@ -33,7 +33,7 @@ struct DrawList::Path {
 };
 
 void DrawList::Begin(Vector2Int newPixels) {
-    room = &AtlasTexture::Current();
+    room = &AtlasTexture::Instance();
     pixels = newPixels;
     view = {};
     opacity = 1;
@@ -43,7 +43,7 @@ void DrawList::Begin(Vector2Int newPixels) {
     indices.clear();
     calls.clear();
     ground.clear();
-    const AtlasArea& area = room->AreaOf(*Atlas::Current().Find("white"), AtlasSize);
+    const AtlasArea& area = room->AreaOf(*Atlas::Instance().Find("white"), AtlasSize);
     white = {std::uint16_t(area.x + area.width / 2), std::uint16_t(area.y + area.height / 2), 0, 0};
 }
 

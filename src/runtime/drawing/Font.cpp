@@ -110,7 +110,7 @@ float Font::Ascent() const { return float(faces[0]->face->ascender) * faces[0]->
 float Font::Descent() const { return float(-faces[0]->face->descender) * faces[0]->PerUnit(); }
 
 const LetterPicture& Font::Draw(const Letter& letter, int pixels, float rim, int blur) {
-    if (pictures.empty()) AtlasTexture::Current().onCleared.Add(this, &Font::Forget);
+    if (pictures.empty()) AtlasTexture::Instance().onCleared.Add(this, &Font::Forget);
     const auto quarters = std::uint64_t(std::lround(rim * 4));
     const std::uint64_t key = std::uint64_t(letter.face) << 56 | std::uint64_t(letter.glyph) << 40 | std::uint64_t(pixels) << 24 |
                               quarters << 8 | std::uint64_t(blur);
@@ -141,7 +141,7 @@ LetterPicture Font::MakePicture(const Face& face, const Letter& letter, int pixe
             if (blur > 0) Blur(alpha, width, height, blur);
             std::vector<std::uint32_t> white(alpha.size());
             std::ranges::transform(alpha, white.begin(), [](std::uint32_t part) { return 0xFFFFFF | part << 24; });
-            picture.area = AtlasTexture::Current().Put({width, height}, white);
+            picture.area = AtlasTexture::Instance().Put({width, height}, white);
         }
         picture.left = float(drawn.left - edge);
         picture.top = float(drawn.top + edge);

@@ -18,7 +18,7 @@ float AreaWithin(const SDL_Rect& area, const DrawList& list, std::size_t index) 
 }
 
 // The images lack sprites that found no room in the atlas, so they are dropped when it is emptied.
-GroundCache::GroundCache() : forgetting(AtlasTexture::Current().onCleared.Listen([this] { Forget(); })) {}
+GroundCache::GroundCache() : forgetting(AtlasTexture::Instance().onCleared.Listen([this] { Forget(); })) {}
 
 void GroundCache::Forget() {
     pictures.clear();

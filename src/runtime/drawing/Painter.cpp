@@ -123,9 +123,9 @@ void Painter::Paint(DrawList& list) {
         list.SetView({});
         onOverlays->Invoke(list);
     };
-    AtlasTexture::Current().MakeRoom();
+    AtlasTexture::Instance().MakeRoom();
     paintAll();
-    if (AtlasTexture::Current().MakeRoom()) paintAll();  // the texture was full, so sprites may be missing
+    if (AtlasTexture::Instance().MakeRoom()) paintAll();  // the texture was full, so sprites may be missing
 }
 
 void Painter::Paint(DrawList& list, const Camera& camera) {

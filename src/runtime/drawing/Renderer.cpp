@@ -116,7 +116,7 @@ void RendererState::MakeTexture() {
 }
 
 void RendererState::UploadNewPixels() {
-    for (const AtlasTexture::Patch& patch : AtlasTexture::Current().TakeNew()) {
+    for (const AtlasTexture::Patch& patch : AtlasTexture::Instance().TakeNew()) {
         const SDL_Rect area{patch.area.x, patch.area.y, patch.area.width, patch.area.height};
         SDL_UpdateTexture(atlas, &area, patch.pixels.data(), area.w * int(sizeof patch.pixels[0]));
     }

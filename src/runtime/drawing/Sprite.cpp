@@ -4,13 +4,13 @@
 #include "runtime/drawing/SpriteVariants.h"
 #include "runtime/scene/Component.h"
 
-Sprite Sprite::Find(std::string_view key) { return Sprite(Atlas::Current().Find(key)); }
+Sprite Sprite::Find(std::string_view key) { return Sprite(Atlas::Instance().Find(key)); }
 
 void Sprite::Request(std::string key, std::function<void(Sprite)> then) {
     Routines::DelayInvoke([key = std::move(key), then = std::move(then)] { then(Find(key)); });
 }
 
-std::string_view Sprite::Key() const { return picture ? Atlas::Current().KeyOf(*picture) : std::string_view(); }
+std::string_view Sprite::Key() const { return picture ? Atlas::Instance().KeyOf(*picture) : std::string_view(); }
 
 Rect Sprite::WorldRect() const {
     if (!picture) return {};
@@ -18,8 +18,8 @@ Rect Sprite::WorldRect() const {
     return {-picture->pivotX * width, -picture->pivotY * height, width, height};
 }
 
-Sprite Sprite::Grey() const { return picture ? Sprite(&SpriteVariants::Current().Grey(*picture)) : Sprite(); }
-Sprite Sprite::Outline() const { return picture ? Sprite(&SpriteVariants::Current().Outline(*picture)) : Sprite(); }
+Sprite Sprite::Grey() const { return picture ? Sprite(&SpriteVariants::Instance().Grey(*picture)) : Sprite(); }
+Sprite Sprite::Outline() const { return picture ? Sprite(&SpriteVariants::Instance().Outline(*picture)) : Sprite(); }
 
 void ReadAttribute(AttributeReader& reader, std::string_view text, Sprite& sprite) {
     sprite = Sprite::Find(text);

@@ -1,9 +1,6 @@
 #include "runtime/drawing/SpriteVariants.h"
 
-#include "runtime/base/Run.h"
-
 namespace {
-PerRun<SpriteVariants> currentVariants;
 constexpr float rimInPixels = 3;  // in UI pixels
 
 std::vector<std::uint32_t> GreyPixels(const AtlasSprite& from, std::size_t level) {
@@ -52,8 +49,6 @@ std::vector<std::uint32_t> OutlinePixels(const AtlasSprite& from, std::size_t le
     return outline;
 }
 }
-
-SpriteVariants& SpriteVariants::Current() { return *currentVariants; }
 
 // Each variant keeps a copy of its original, because that may be a PictureFile, which can be destroyed.
 const AtlasSprite& SpriteVariants::Grey(const AtlasSprite& sprite) {

@@ -1,12 +1,11 @@
 // Variants of sprites (grey, outline), computed from their pixels when they are shown.
 #pragma once
 
+#include "runtime/base/Run.h"
 #include "runtime/drawing/Atlas.h"
 
-class SpriteVariants {
+class SpriteVariants : public RunSingleton<SpriteVariants> {
 public:
-    static SpriteVariants& Current();
-
     const AtlasSprite& Grey(const AtlasSprite& sprite);
     const AtlasSprite& Outline(const AtlasSprite& sprite);
 

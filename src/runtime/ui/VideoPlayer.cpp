@@ -55,7 +55,7 @@ std::vector<std::uint32_t> VideoPlayer::Pixels() const {
 
 void VideoPlayer::Draw(DrawPass& pass) const {
     if (!picture) return;
-    if (DecodeUpToNow()) AtlasTexture::Current().Renew(*picture);
+    if (DecodeUpToNow()) AtlasTexture::Instance().Renew(*picture);
     const Rect box = Object().LocalRect();
     const float scale = std::min(box.width / picture->width, box.height / picture->height);
     const Vector2 size = Vector2{picture->width, picture->height} * scale, center = box.Center();

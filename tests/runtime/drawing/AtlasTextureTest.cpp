@@ -18,7 +18,7 @@ struct AtlasTextureTest : RunTest {
         return std::size_t(std::ranges::count_if(patches, [](const auto& patch) { return patch.pixels.front() != 0xFFFFFFFF; }));
     }
     Handle<Scene> island = &Scenes::Make("island");
-    AtlasTexture& room = AtlasTexture::Current();
+    AtlasTexture& room = AtlasTexture::Instance();
     DrawList list;
 };
 

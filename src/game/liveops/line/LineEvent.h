@@ -17,16 +17,6 @@
 
 class LineEventIcon;
 
-// Singleton, created on first use. Each run of the game has its own.
-template<class Self>
-class RunSingleton {
-public:
-    static Self& Instance() { return *instance; }
-
-private:
-    static inline PerRun<Self> instance;
-};
-
 class LineEvent : public ILiveopsController, public IMessageHandle {
 public:
     explicit LineEvent(std::string_view eventId);

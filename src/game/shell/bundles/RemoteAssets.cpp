@@ -14,7 +14,7 @@ void RemoteAssets::AddToContent(const std::filesystem::path& folder) {
     if (Contains(folders, folder)) return;
     folders.push_back(folder);
     Content::SetFolders(std::move(folders));
-    Atlas::Current().AddNewPages();
+    Atlas::Instance().AddNewPages();
 }
 
 void RemoteAssets::Absent::GetDownloadSize(const std::string&, std::function<void(std::optional<std::int64_t>)> then) {

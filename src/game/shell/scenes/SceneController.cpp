@@ -21,11 +21,6 @@ void CountPlayerOn(const std::string& sceneName) {
 
 SceneController::SceneController() { Clock::SetTimeScale(1); }
 
-SceneController& SceneController::Instance() {
-    static const PerRun<SceneController> instance;
-    return *instance;
-}
-
 void SceneController::LoadScene(const std::string& sceneName, bool isCurrentRemote, bool isNextRemote) {
     if (isCurrentRemote == isNextRemote) StartRoutine(ChangeUnderLoadingScreen(sceneName));
     else if (isNextRemote) StartRoutine(ReplacePlainScene(sceneName));

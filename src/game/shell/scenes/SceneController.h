@@ -4,10 +4,9 @@
 
 #include "runtime/scene/Scene.h"
 
-class SceneController : public RoutineOwner {
+class SceneController : public RoutineOwner, public RunSingleton<SceneController> {
 public:
     SceneController();
-    static SceneController& Instance();
 
     // Runs one change at a time; further ones wait. `isCurrentRemote` is false for the scene that starts the game, which is replaced
     // without a loading screen; `isNextRemote` is always true. If a scene cannot be loaded, "Unreachable" is shown, which has a button
