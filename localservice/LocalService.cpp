@@ -8,20 +8,20 @@
 static constexpr int keptRequests = 2000, keptReports = 10'000;
 
 LocalService::LocalService(RecordStore& store, bool allowsControl) : store(store) {
-    AddBackend(services["/backend"], store);
+    AddBackend(services["/backend"]);
     AddRemoteConfig(services["/remoteconfig"], store);
-    AddAnalytics(services["/analytics"], store);
-    AddAttribution(services["/attribution"], store);
-    AddMediation(services["/mediation"], store);
+    AddAnalytics(services["/analytics"]);
+    AddAttribution(services["/attribution"]);
+    AddMediation(services["/mediation"]);
     notifications.AddRoutes(services["/notifications"]);
-    AddMessaging(services["/messaging"], store);
-    AddTestStore(services["/store"], store);
-    AddProviders(services["/providers"], store);
-    AddAuth(services["/auth"], store);
-    AddDocuments(services["/documents"], store);
+    AddMessaging(services["/messaging"]);
+    AddTestStore(services["/store"]);
+    AddProviders(services["/providers"]);
+    AddAuth(services["/auth"]);
+    AddDocuments(services["/documents"]);
     AddBundles(services["/bundles"]);
     AddInternet(services["/internet"]);
-    if (allowsControl) services["/_control"].Post("/", [this](const Request& request) { return Control(request); });
+    if (allowsControl) services["/_control"].Post("/", [this](RecordStore&, const Request& request) { return Control(request); });
 }
 
 static bool IsControl(const std::string& path) { return path.starts_with("/_control/"); }
@@ -73,7 +73,7 @@ Reply LocalService::Answer(Request request) {
     // Bundles are large and do not need the store. Other requests, such as the one for the time, must not wait for them.
     if (service->first == "/bundles") lock.unlock();
     try {
-        return service->second.Find(std::move(request));
+        return service->second.Find(store, std::move(request));
     } catch (const std::exception& error) {
         return Reply::Error(400, error.what());
     }

@@ -16,7 +16,7 @@ static Reply TakeProperties(RecordStore& store, const Request& request) {
     return {};
 }
 
-void AddAnalytics(Routes& routes, RecordStore& store) {
-    routes.Post("/events", [&store](const Request& request) { return TakeEvents(store, request); });
-    routes.Post("/properties", [&store](const Request& request) { return TakeProperties(store, request); });
+void AddAnalytics(Routes& routes) {
+    routes.Post("/events", TakeEvents);
+    routes.Post("/properties", TakeProperties);
 }

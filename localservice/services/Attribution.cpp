@@ -36,7 +36,7 @@ static Reply TakeAttributionEvents(RecordStore& store, const Request& request) {
     return Reply::Of(receipts);
 }
 
-void AddAttribution(Routes& routes, RecordStore& store) {
-    routes.Post("/session", [&store](const Request& request) { return BeginSession(store, request); });
-    routes.Post("/events", [&store](const Request& request) { return TakeAttributionEvents(store, request); });
+void AddAttribution(Routes& routes) {
+    routes.Post("/session", BeginSession);
+    routes.Post("/events", TakeAttributionEvents);
 }

@@ -5,15 +5,15 @@
 #include "localservice/services/Services.h"
 #include "localservice/services/players/Players.h"
 
-void AddBackend(Routes& routes, RecordStore& store) {
-    AddBackendLogin(routes, store);
-    AddBackendApp(routes, store);
-    AddBackendAds(routes, store);
-    AddBackendEvents(routes, store);
-    AddProfiles(routes, store);
-    AddMail(routes, store);
-    AddNotices(routes, store);
-    AddRankings(routes, store);
+void AddBackend(Routes& routes) {
+    AddBackendLogin(routes);
+    AddBackendApp(routes);
+    AddBackendAds(routes);
+    AddBackendEvents(routes);
+    AddProfiles(routes);
+    AddMail(routes);
+    AddNotices(routes);
+    AddRankings(routes);
 }
 
 Json WithOverrides(RecordStore& store, const std::string& answer, Json usual) {
@@ -21,10 +21,10 @@ Json WithOverrides(RecordStore& store, const std::string& answer, Json usual) {
     return usual;
 }
 
-Routes::Answer RequireLogin(RecordStore& store, Routes::Answer answer) {
-    return [&store, answer = std::move(answer)](const Request& request) {
+Routes::Answer RequireLogin(Routes::Answer answer) {
+    return [answer = std::move(answer)](RecordStore& store, const Request& request) {
         if (!store.Get("token", request.token)) return Reply::Error(401, "Unauthorized");
-        return answer(request);
+        return answer(store, request);
     };
 }
 

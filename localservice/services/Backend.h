@@ -4,13 +4,13 @@
 #include "localservice/RecordStore.h"
 #include "localservice/Routes.h"
 
-void AddBackendLogin(Routes& routes, RecordStore& store);
-void AddBackendApp(Routes& routes, RecordStore& store);
-void AddBackendAds(Routes& routes, RecordStore& store);
-void AddBackendEvents(Routes& routes, RecordStore& store);
+void AddBackendLogin(Routes& routes);
+void AddBackendApp(Routes& routes);
+void AddBackendAds(Routes& routes);
+void AddBackendEvents(Routes& routes);
 
 // Returns the default answer, with the members that the operator has changed.
 Json WithOverrides(RecordStore& store, const std::string& answer, Json usual);
 
 // Wraps a route that needs a login. Without one, the answer is 401.
-Routes::Answer RequireLogin(RecordStore& store, Routes::Answer answer);
+Routes::Answer RequireLogin(Routes::Answer answer);

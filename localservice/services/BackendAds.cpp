@@ -44,20 +44,21 @@ Reply CreativeFile(const std::string& name) {
 
 }  // namespace
 
-void AddBackendAds(Routes& routes, RecordStore& store) {
-    routes.Get("/api/ads/getAdSource", RequireLogin(store, [&store](const Request&) {
+void AddBackendAds(Routes& routes) {
+    routes.Get("/api/ads/getAdSource", RequireLogin([](RecordStore& store, const Request&) {
                    return Reply{200, store.Get("setting", "adSource").value_or(0).dump(), "text/plain"};
                }));
-    routes.Get("/api/ads/config", RequireLogin(store, [&store](const Request&) {
+    routes.Get("/api/ads/config", RequireLogin([](RecordStore& store, const Request&) {
                    return Reply::Of(WithOverrides(store, "ads", {{"fileLimitCount", 60}, {"enableFirstRequestAds", true}}));
                }));
-    routes.Get("/api/ads/load", RequireLogin(store, [&store](const Request& request) {
+    routes.Get("/api/ads/load", RequireLogin([](RecordStore& store, const Request& request) {
                    return NextCampaign(store, request, std::stoi(request.Query("type")));
                }));
-    routes.Get("/api/ads/request", RequireLogin(store, [&store](const Request& request) { return NextCampaign(store, request, 0); }));
-    routes.Post("/api/ads/interact", RequireLogin(store, [&store](const Request& request) {
+    routes.Get("/api/ads/request",
+               RequireLogin([](RecordStore& store, const Request& request) { return NextCampaign(store, request, 0); }));
+    routes.Post("/api/ads/interact", RequireLogin([](RecordStore& store, const Request& request) {
                     store.Append("impression", "inhouse", request.Body());
                     return Reply{200, "1", "text/plain"};
                 }));
-    routes.Get("/creatives/", [](const Request& request) { return CreativeFile(request.rest); });
+    routes.Get("/creatives/", [](RecordStore&, const Request& request) { return CreativeFile(request.rest); });
 }

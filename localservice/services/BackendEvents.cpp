@@ -23,10 +23,8 @@ static Reply TakeObjects(RecordStore& store, const Request& request) {
     return {};
 }
 
-void AddBackendEvents(Routes& routes, RecordStore& store) {
-    routes.Post("/api/analytic/log/event/batch",
-                RequireLogin(store, [&store](const Request& request) { return TakeArrays(store, request); }));
-    routes.Post("/api/analytic/log/eventbatch",
-                RequireLogin(store, [&store](const Request& request) { return TakeObjects(store, request); }));
-    routes.Get("/api/analytic/log/sessiontime", RequireLogin(store, [](const Request&) { return Reply{}; }));
+void AddBackendEvents(Routes& routes) {
+    routes.Post("/api/analytic/log/event/batch", RequireLogin(TakeArrays));
+    routes.Post("/api/analytic/log/eventbatch", RequireLogin(TakeObjects));
+    routes.Get("/api/analytic/log/sessiontime", RequireLogin([](RecordStore&, const Request&) { return Reply{}; }));
 }

@@ -58,8 +58,8 @@ static Reply Configuration(RecordStore& store) {
                                     {"backgroundIntervalMax", 10000}}));
 }
 
-void AddBackendLogin(Routes& routes, RecordStore& store) {
-    routes.Get("/api/config", [&store](const Request&) { return Configuration(store); });
-    routes.Post("/api/auth/sdk/login", [&store](const Request& request) { return LogInByArray(store, request); });
-    routes.Post("/api/auth/login", [&store](const Request& request) { return LogInByName(store, request); });
+void AddBackendLogin(Routes& routes) {
+    routes.Get("/api/config", [](RecordStore& store, const Request&) { return Configuration(store); });
+    routes.Post("/api/auth/sdk/login", LogInByArray);
+    routes.Post("/api/auth/login", LogInByName);
 }

@@ -5,7 +5,8 @@
 #include "runtime/base/Files.h"
 
 // Answers "/Map_3?version=<its SHA-256>". The build creates the files from content/art/bundles.
-static Reply BundleFile(const Request& request) {
+// Bundles are sent while other requests are answered, so this must not use the store.
+static Reply BundleFile(RecordStore&, const Request& request) {
     const std::string& tag = request.rest;
     if (!std::ranges::all_of(tag, [](unsigned char letter) { return std::isalnum(letter) || letter == '_'; }))
         return Reply::Error(404, "No such bundle");

@@ -24,14 +24,14 @@ static Reply LoadUnit(RecordStore& store, const std::string& unit) {
                       {"link", "https://example.com/test-network"}});
 }
 
-void AddMediation(Routes& routes, RecordStore& store) {
-    routes.Get("/init", [](const Request&) { return Reply::Of({{"countryCode", "US"}}); });
-    routes.Get("/load", [&store](const Request& request) { return LoadUnit(store, request.Query("unit")); });
-    routes.Post("/impression", [&store](const Request& request) {
+void AddMediation(Routes& routes) {
+    routes.Get("/init", [](RecordStore&, const Request&) { return Reply::Of({{"countryCode", "US"}}); });
+    routes.Get("/load", [](RecordStore& store, const Request& request) { return LoadUnit(store, request.Query("unit")); });
+    routes.Post("/impression", [](RecordStore& store, const Request& request) {
         store.Append("impression", "mediation", request.Body());
         return Reply{};
     });
-    routes.Post("/parameter", [](const Request&) { return Reply{}; });  // only appears in the list of requests
+    routes.Post("/parameter", [](RecordStore&, const Request&) { return Reply{}; });  // only appears in the list of requests
 }
 
 static std::string PlanUnit(RecordStore& store, const Words& words) {

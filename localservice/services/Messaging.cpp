@@ -15,7 +15,7 @@ static Reply TakeLaunchExtras(RecordStore& store) {
     return Reply::Of(extras);
 }
 
-void AddMessaging(Routes& routes, RecordStore& store) {
-    routes.Get("/launch", [&store](const Request&) { return TakeLaunchExtras(store); });
-    routes.Get("/news", [&store](const Request& request) { return TakePushMessages(store, request); });
+void AddMessaging(Routes& routes) {
+    routes.Get("/launch", [](RecordStore& store, const Request&) { return TakeLaunchExtras(store); });
+    routes.Get("/news", TakePushMessages);
 }

@@ -12,8 +12,8 @@ static Reply Opening(RecordStore& store) {
 }
 
 void Notifications::AddRoutes(Routes& routes) {
-    routes.Get("/opening", [this](const Request&) { return Opening(store); });
-    routes.Post("/pending", [this](const Request& request) { return Replace(Json::parse(request.body)); });
+    routes.Get("/opening", [this](RecordStore&, const Request&) { return Opening(store); });
+    routes.Post("/pending", [this](RecordStore&, const Request& request) { return Replace(Json::parse(request.body)); });
 }
 
 Reply Notifications::Replace(const Json& deviceState) {

@@ -39,7 +39,7 @@ Json AllValues(const RecordStore& store) {
 
 void AddRemoteConfig(Routes& routes, RecordStore& store) {
     CreateDefaultValues(store);
-    routes.Get("/values", [&store](const Request& request) {
+    routes.Get("/values", [](RecordStore& store, const Request& request) {
         Json values = AllValues(store);
         const Json windows = EventCalendar(store).WindowsAt(request.now);
         if (!values.contains("config_event_setting")) values["config_event_setting"] = windows.dump();

@@ -5,7 +5,7 @@
 #include "localservice/Routes.h"
 
 // The game's backend: configuration, login, time, updates, event log.
-void AddBackend(Routes& routes, RecordStore& store);
+void AddBackend(Routes& routes);
 std::vector<Command> BackendCommands();
 
 // Remote configuration: texts by key that change the game without an update.
@@ -13,20 +13,20 @@ void AddRemoteConfig(Routes& routes, RecordStore& store);
 std::vector<Command> RemoteConfigCommands();
 
 // Events and user properties, stored in the order and with the types in which they arrive.
-void AddAnalytics(Routes& routes, RecordStore& store);
+void AddAnalytics(Routes& routes);
 
 // Where players came from, and the events that advertisers count.
-void AddAttribution(Routes& routes, RecordStore& store);
+void AddAttribution(Routes& routes);
 
 // The test ad network, with a plan for each ad unit.
-void AddMediation(Routes& routes, RecordStore& store);
+void AddMediation(Routes& routes);
 std::vector<Command> MediationCommands();
 
 // Push messages to the device.
-void AddMessaging(Routes& routes, RecordStore& store);
+void AddMessaging(Routes& routes);
 
 // Test store: sells everything without payment, and keeps each order open until the game confirms it.
-void AddTestStore(Routes& routes, RecordStore& store);
+void AddTestStore(Routes& routes);
 std::vector<Command> StoreCommands();
 
 // Content that the game downloads.

@@ -7,10 +7,10 @@ namespace {
 constexpr int unauthorized = 401, forbidden = 403;
 
 // Wraps a route for buyers. Only the digest of a buyer's secret is stored.
-Routes::Answer WithBuyerId(std::function<Reply(const std::string& buyer, const Request&)> answer) {
-    return [answer = std::move(answer)](const Request& request) {
+Routes::Answer WithBuyerId(std::function<Reply(RecordStore&, const std::string& buyer, const Request&)> answer) {
+    return [answer = std::move(answer)](RecordStore& store, const Request& request) {
         if (request.token.empty()) return Reply::Error(unauthorized, "The buyer is missing.");
-        return answer(Sha256Hex(request.token), request);
+        return answer(store, Sha256Hex(request.token), request);
     };
 }
 
@@ -21,16 +21,16 @@ std::string DisturbPayment(RecordStore& store, Fault mishap) {
 }
 }  // namespace
 
-void AddTestStore(Routes& routes, RecordStore& store) {
-    routes.Get("/orders", WithBuyerId([&store](const std::string& buyer, const Request&) {
+void AddTestStore(Routes& routes) {
+    routes.Get("/orders", WithBuyerId([](RecordStore& store, const std::string& buyer, const Request&) {
                    return Reply::Of({{"orders", OrderBook(store).OpenOrders(buyer)}});
                }));
-    routes.Post("/buy", WithBuyerId([&store](const std::string& buyer, const Request& request) {
+    routes.Post("/buy", WithBuyerId([](RecordStore& store, const std::string& buyer, const Request& request) {
                     const Json purchase = request.Body();
                     const OrderBook::Payment payment{buyer, purchase.at("device"), purchase.at("cents")};
                     return Reply::Of({{"order", OrderBook(store).Pay(purchase.at("product"), purchase.at("token"), payment)}});
                 }));
-    routes.Post("/confirm", WithBuyerId([&store](const std::string& buyer, const Request& request) {
+    routes.Post("/confirm", WithBuyerId([](RecordStore& store, const std::string& buyer, const Request& request) {
                     const std::string id = request.Body().at("id");
                     if (!OrderBook(store).MayConfirm(buyer, id)) return Reply::Error(forbidden, "The order belongs to another buyer.");
                     OrderBook(store).SetOpen(id, false);

@@ -4,9 +4,9 @@
 #include "localservice/Operator.h"
 #include "localservice/Routes.h"
 
-void AddProviders(Routes& routes, RecordStore& store);
-void AddAuth(Routes& routes, RecordStore& store);
-void AddDocuments(Routes& routes, RecordStore& store);
+void AddProviders(Routes& routes);
+void AddAuth(Routes& routes);
+void AddDocuments(Routes& routes);
 
 std::vector<Command> SignInCommands();
 std::vector<Command> DocumentCommands();

@@ -92,8 +92,8 @@ Reply EraseUser(RecordStore& store, const std::string& user, const Json& call) {
     return Reply::Of({{"written", true}});
 }
 
-Routes::Answer AsCloudUser(RecordStore& store, Reply (*answer)(RecordStore&, const std::string& user, const Json& call)) {
-    return [&store, answer](const Request& request) {
+Routes::Answer AsCloudUser(Reply (*answer)(RecordStore&, const std::string& user, const Json& call)) {
+    return [answer](RecordStore& store, const Request& request) {
         const std::string user = UserOf(store, request);
         if (user.empty()) return Refusal(401, "Nobody is signed in.");
         Reply reply;
@@ -150,10 +150,10 @@ std::string RequestRestore(RecordStore& store, const Words& words) {
 }
 }  // namespace
 
-void AddDocuments(Routes& routes, RecordStore& store) {
-    routes.Post("/get", AsCloudUser(store, GetDocument));
-    routes.Post("/commit", AsCloudUser(store, CommitWrites));
-    routes.Post("/erase", AsCloudUser(store, EraseUser));
+void AddDocuments(Routes& routes) {
+    routes.Post("/get", AsCloudUser(GetDocument));
+    routes.Post("/commit", AsCloudUser(CommitWrites));
+    routes.Post("/erase", AsCloudUser(EraseUser));
 }
 
 std::vector<Command> DocumentCommands() {

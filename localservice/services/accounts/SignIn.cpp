@@ -53,7 +53,7 @@ std::optional<Json> ClaimsOf(RecordStore& store, const std::string& token, int64
     return claims;
 }
 
-Reply ListAccounts(const Request&) {
+Reply ListAccounts(RecordStore&, const Request&) {
     Json accounts = Json::array();
     for (const TestAccount& account : testAccounts) accounts.push_back(account.As(account.id));
     return Reply::Of({{"accounts", accounts}});
@@ -109,16 +109,15 @@ Reply SignUserIn(RecordStore& store, const Request& request) {
 
 std::string UserOf(RecordStore& store, const Request& request) { return store.Get("cloud session", Sha256Hex(request.token)).value_or(""); }
 
-void AddProviders(Routes& routes, RecordStore& store) {
+void AddProviders(Routes& routes) {
     routes.Post("/accounts", ListAccounts);
-    routes.Post("/token", [&store](const Request& request) { return IssueToken(store, request); });
-    routes.Post("/activation", [](const Request&) { return Reply::Of(Json::object()); });  // only appears in the list of requests
-    routes.Get("/me/picture", [&store](const Request& request) { return SendPicture(store, request); });
+    routes.Post("/token", IssueToken);
+    routes.Post("/activation",
+                [](RecordStore&, const Request&) { return Reply::Of(Json::object()); });  // only appears in the list of requests
+    routes.Get("/me/picture", SendPicture);
 }
 
-void AddAuth(Routes& routes, RecordStore& store) {
-    routes.Post("/signin", [&store](const Request& request) { return SignUserIn(store, request); });
-}
+void AddAuth(Routes& routes) { routes.Post("/signin", SignUserIn); }
 
 std::vector<Command> SignInCommands() {
     return {

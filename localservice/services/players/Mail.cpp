@@ -198,30 +198,30 @@ std::string AddInvitedFriend(RecordStore& store, const std::string& player, cons
     return Send(store, thanks);
 }
 
-void AddMail(Routes& routes, RecordStore& store) {
-    routes.Get("/api/mail/all", WithPlayerId(store, ListMails));
-    routes.Get("/api/mail/mailnumber", WithPlayerId(store, [](RecordStore& store, const std::string& player, const Request& request) {
+void AddMail(Routes& routes) {
+    routes.Get("/api/mail/all", WithPlayerId(ListMails));
+    routes.Get("/api/mail/mailnumber", WithPlayerId([](RecordStore& store, const std::string& player, const Request& request) {
                    return Reply::Of(OpenMails(store, player, request.now));
                }));
-    routes.Get("/api/mail/count/all", WithPlayerId(store, [](RecordStore& store, const std::string& player, const Request& request) {
+    routes.Get("/api/mail/count/all", WithPlayerId([](RecordStore& store, const std::string& player, const Request& request) {
                    return Reply::Of(OpenMails(store, player, request.now)["Total"]);
                }));
-    routes.Get("/api/mail/read/", WithPlayerId(store, [](RecordStore& store, const std::string& player, const Request& request) {
+    routes.Get("/api/mail/read/", WithPlayerId([](RecordStore& store, const std::string& player, const Request& request) {
                    return Confirmation(Mark(store, player, request.rest, request.now, {{"read", true}}));
                }));
-    routes.Get("/api/mail/use/", WithPlayerId(store, [](RecordStore& store, const std::string& player, const Request& request) {
+    routes.Get("/api/mail/use/", WithPlayerId([](RecordStore& store, const std::string& player, const Request& request) {
                    return Confirmation(Mark(store, player, request.rest, request.now, {{"read", true}, {"used", true}}));
                }));
-    routes.Get("/api/mail/processInput/", WithPlayerId(store, TakeInput));
-    routes.Get("/api/mail/activated/", WithPlayerId(store, [](RecordStore& store, const std::string& player, const Request& request) {
+    routes.Get("/api/mail/processInput/", WithPlayerId(TakeInput));
+    routes.Get("/api/mail/activated/", WithPlayerId([](RecordStore& store, const std::string& player, const Request& request) {
                    Deliver(store, player, request.rest, request.now);
                    return Confirmation();
                }));
-    routes.Post("/api/mail/delete", WithPlayerId(store, [](RecordStore& store, const std::string& player, const Request& request) {
+    routes.Post("/api/mail/delete", WithPlayerId([](RecordStore& store, const std::string& player, const Request& request) {
                     for (const Json& id : request.Body()) Mark(store, player, id, request.now, {{"deleted", true}});
                     return Confirmation();
                 }));
-    routes.Get("/api/giftcode/sdk/check/", WithPlayerId(store, CheckGiftCode));
+    routes.Get("/api/giftcode/sdk/check/", WithPlayerId(CheckGiftCode));
 }
 
 std::vector<Command> MailCommands() {

@@ -34,17 +34,15 @@ Json ClaimNotices(RecordStore& store, const std::string& player, const Json& ids
 
 }  // namespace
 
-void AddNotices(Routes& routes, RecordStore& store) {
-    routes.Get("/api/user/notification/datas", WithPlayerId(store, [](RecordStore& store, const std::string& player, const Request&) {
+void AddNotices(Routes& routes) {
+    routes.Get("/api/user/notification/datas", WithPlayerId([](RecordStore& store, const std::string& player, const Request&) {
                    return Reply::Of(UnclaimedNotices(store, player));
                }));
-    routes.Get("/api/user/notification/claim/",
-               WithPlayerId(store, [](RecordStore& store, const std::string& player, const Request& request) {
+    routes.Get("/api/user/notification/claim/", WithPlayerId([](RecordStore& store, const std::string& player, const Request& request) {
                    const Json claimed = ClaimNotices(store, player, Json::array({request.rest}), request.now);
                    return claimed.empty() ? Reply{} : Reply::Of(claimed[0]);
                }));
-    routes.Post("/api/user/notification/claims",
-                WithPlayerId(store, [](RecordStore& store, const std::string& player, const Request& request) {
+    routes.Post("/api/user/notification/claims", WithPlayerId([](RecordStore& store, const std::string& player, const Request& request) {
                     return Reply::Of(ClaimNotices(store, player, request.Body(), request.now));
                 }));
 }

@@ -6,7 +6,7 @@
 
 // Wraps a route that needs a login, and passes it the player's id, such as "player-1".
 using PlayerAnswer = Reply (*)(RecordStore& store, const std::string& player, const Request& request);
-Routes::Answer WithPlayerId(RecordStore& store, PlayerAnswer answer);
+Routes::Answer WithPlayerId(PlayerAnswer answer);
 
 // The backend's answer for success or refusal.
 inline Reply Confirmation(bool yes = true) { return {200, yes ? "1" : "0"}; }
@@ -22,10 +22,10 @@ std::string AddInvitedFriend(RecordStore& store, const std::string& player, cons
 Json RewardIn(const Json& list);
 void ExpectPlayer(RecordStore& store, const std::string& id);
 
-void AddProfiles(Routes& routes, RecordStore& store);
-void AddMail(Routes& routes, RecordStore& store);
-void AddNotices(Routes& routes, RecordStore& store);
-void AddRankings(Routes& routes, RecordStore& store);
+void AddProfiles(Routes& routes);
+void AddMail(Routes& routes);
+void AddNotices(Routes& routes);
+void AddRankings(Routes& routes);
 
 std::vector<Command> ProfileCommands();
 std::vector<Command> MailCommands();

@@ -88,38 +88,38 @@ Reply Unsubscribe(RecordStore& store, const std::string&, const Request& request
     return isKnown ? Merge(store, "newsletter", request.rest, {{"status", unsubscribed}}) : Confirmation(false);
 }
 
-void AddNewsletter(Routes& routes, RecordStore& store) {
-    routes.Post("/api/sendy/subscribe/", WithPlayerId(store, [](RecordStore& store, const std::string&, const Request& request) {
+void AddNewsletter(Routes& routes) {
+    routes.Post("/api/sendy/subscribe/", WithPlayerId([](RecordStore& store, const std::string&, const Request& request) {
                     if (request.rest.find('@') == std::string::npos) return Confirmation(false);
                     const Json fields = request.body.empty() ? Json::object() : request.Body();
                     return Merge(store, "newsletter", request.rest,
                                  {{"status", subscribed}, {"name", request.Query("name")}, {"fields", fields}});
                 }));
-    routes.Get("/api/sendy/unsubscribe/", WithPlayerId(store, Unsubscribe));
-    routes.Get("/api/sendy/subscribers/delete/", WithPlayerId(store, [](RecordStore& store, const std::string&, const Request& request) {
+    routes.Get("/api/sendy/unsubscribe/", WithPlayerId(Unsubscribe));
+    routes.Get("/api/sendy/subscribers/delete/", WithPlayerId([](RecordStore& store, const std::string&, const Request& request) {
                    store.Remove("newsletter", request.rest);
                    return Confirmation();
                }));
-    routes.Get("/api/sendy/subscribers/status/", WithPlayerId(store, [](RecordStore& store, const std::string&, const Request& request) {
+    routes.Get("/api/sendy/subscribers/status/", WithPlayerId([](RecordStore& store, const std::string&, const Request& request) {
                    return Reply::Of(TableOf(store, "newsletter", request.rest).value("status", int(none)));
                }));
 }
 
 // Routes for data that the backend only stores.
-void AddTables(Routes& routes, RecordStore& store) {
-    routes.Post("/api/user/set/custom/data", WithPlayerId(store, [](RecordStore& store, const std::string& player, const Request& request) {
+void AddTables(Routes& routes) {
+    routes.Post("/api/user/set/custom/data", WithPlayerId([](RecordStore& store, const std::string& player, const Request& request) {
                     return Merge(store, "custom", player, request.Body());
                 }));
-    routes.Get("/api/user/get/custom/data", WithPlayerId(store, [](RecordStore& store, const std::string& player, const Request& request) {
+    routes.Get("/api/user/get/custom/data", WithPlayerId([](RecordStore& store, const std::string& player, const Request& request) {
                    return Reply::Of(Chosen(TableOf(store, "custom", player), request.Query("keys")));
                }));
-    routes.Post("/api/storage/set/data", WithPlayerId(store, [](RecordStore& store, const std::string& player, const Request& request) {
+    routes.Post("/api/storage/set/data", WithPlayerId([](RecordStore& store, const std::string& player, const Request& request) {
                     return Merge(store, "storage", player, request.Body());
                 }));
-    routes.Get("/api/storage/get/data", WithPlayerId(store, [](RecordStore& store, const std::string& player, const Request& request) {
+    routes.Get("/api/storage/get/data", WithPlayerId([](RecordStore& store, const std::string& player, const Request& request) {
                    return Reply::Of(Chosen(TableOf(store, "storage", player), request.Query("keys")));
                }));
-    routes.Delete("/api/storage/delete/data", WithPlayerId(store, [](RecordStore& store, const std::string& player, const Request&) {
+    routes.Delete("/api/storage/delete/data", WithPlayerId([](RecordStore& store, const std::string& player, const Request&) {
                       store.Remove("storage", player);
                       return Confirmation();
                   }));
@@ -149,8 +149,8 @@ std::string PushSave(RecordStore& store, const Words& words) {
 
 }  // namespace
 
-Routes::Answer WithPlayerId(RecordStore& store, PlayerAnswer answer) {
-    return RequireLogin(store, [&store, answer](const Request& request) {
+Routes::Answer WithPlayerId(PlayerAnswer answer) {
+    return RequireLogin([answer](RecordStore& store, const Request& request) {
         return answer(store, store.Get("player", store.Get("token", request.token).value()).value()["id"], request);
     });
 }
@@ -166,28 +166,28 @@ size_t FriendsOf(RecordStore& store, const std::string& player) {
     return size_t(std::ranges::count_if(store.All("invited"), [&](const auto& guest) { return guest.value == player; }));
 }
 
-void AddProfiles(Routes& routes, RecordStore& store) {
-    routes.Post("/api/user/set", WithPlayerId(store, SetProperties));
-    routes.Post("/api/user/set/fcmtoken", WithPlayerId(store, SetProperties));
-    routes.Get("/api/user/properties", WithPlayerId(store, GetProperties));
-    routes.Get("/api/user/update/install-channel", WithPlayerId(store, NoteOrigin));
-    routes.Get("/api/user/update/ua-tracking", WithPlayerId(store, NoteOrigin));
-    routes.Get("/api/user/log/referrer", WithPlayerId(store, NoteReferrer));
-    routes.Get("/api/user/inviteCount", WithPlayerId(store, [](RecordStore& store, const std::string& player, const Request&) {
+void AddProfiles(Routes& routes) {
+    routes.Post("/api/user/set", WithPlayerId(SetProperties));
+    routes.Post("/api/user/set/fcmtoken", WithPlayerId(SetProperties));
+    routes.Get("/api/user/properties", WithPlayerId(GetProperties));
+    routes.Get("/api/user/update/install-channel", WithPlayerId(NoteOrigin));
+    routes.Get("/api/user/update/ua-tracking", WithPlayerId(NoteOrigin));
+    routes.Get("/api/user/log/referrer", WithPlayerId(NoteReferrer));
+    routes.Get("/api/user/inviteCount", WithPlayerId([](RecordStore& store, const std::string& player, const Request&) {
                    return Reply{200, std::to_string(FriendsOf(store, player))};
                }));
-    routes.Get("/api/user/inviteCode", WithPlayerId(store, [](RecordStore& store, const std::string& player, const Request&) {
+    routes.Get("/api/user/inviteCode", WithPlayerId([](RecordStore& store, const std::string& player, const Request&) {
                    return Reply{200, InviteCodeOf(store, player)};
                }));
-    routes.Get("/api/user/inviteLink", WithPlayerId(store, [](RecordStore& store, const std::string& player, const Request&) {
+    routes.Get("/api/user/inviteLink", WithPlayerId([](RecordStore& store, const std::string& player, const Request&) {
                    return Reply{200, "https://mirel-island.example/join?referrer=inviteCode%3D" + InviteCodeOf(store, player)};
                }));
-    routes.Get("/api/app/get-app-remote-config", [&store](const Request& request) {
+    routes.Get("/api/app/get-app-remote-config", [](RecordStore& store, const Request& request) {
         const Json values = WithOverrides(store, "values", Json::object());
         return values.contains(request.Query("key")) ? Reply::Of({{"Value", values[request.Query("key")]}}) : Reply{};
     });
-    AddTables(routes, store);
-    AddNewsletter(routes, store);
+    AddTables(routes);
+    AddNewsletter(routes);
 }
 
 std::vector<Command> ProfileCommands() {

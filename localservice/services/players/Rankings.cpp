@@ -239,45 +239,42 @@ std::string MakeEvent(RecordStore& store, const Words& words) {
 
 }  // namespace
 
-void AddRankings(Routes& routes, RecordStore& store) {
-    routes.Get("/api/sdk/ranking/events", WithPlayerId(store, FindEvents));
-    routes.Post("/api/sdk/ranking/updatescore", WithPlayerId(store, UpdateScore));
-    routes.Post("/api/sdk/ranking/leaderboard/",
-                WithPlayerId(store, [](RecordStore& store, const std::string& player, const Request& request) {
+void AddRankings(Routes& routes) {
+    routes.Get("/api/sdk/ranking/events", WithPlayerId(FindEvents));
+    routes.Post("/api/sdk/ranking/updatescore", WithPlayerId(UpdateScore));
+    routes.Post("/api/sdk/ranking/leaderboard/", WithPlayerId([](RecordStore& store, const std::string& player, const Request& request) {
                     Score(store, player, request.rest, std::stoll(request.Query("score")), request.now);
                     return Reply::Of(BoardNow(store, request.rest, player, request.now).EventRows());
                 }));
-    routes.Get("/api/sdk/ranking/finishes", WithPlayerId(store, [](RecordStore& store, const std::string& player, const Request& request) {
+    routes.Get("/api/sdk/ranking/finishes", WithPlayerId([](RecordStore& store, const std::string& player, const Request& request) {
                    return Finishes(store, player, request.Query("rankingType"), request.now);
                }));
-    routes.Get("/api/sdk/ranking/claim/", WithPlayerId(store, Claim));
+    routes.Get("/api/sdk/ranking/claim/", WithPlayerId(Claim));
 
-    routes.Get("/api/expranking/bots", WithPlayerId(store, Bots));
-    routes.Post("/api/expranking/end", WithPlayerId(store, [](RecordStore& store, const std::string& player, const Request& request) {
+    routes.Get("/api/expranking/bots", WithPlayerId(Bots));
+    routes.Post("/api/expranking/end", WithPlayerId([](RecordStore& store, const std::string& player, const Request& request) {
                     store.Append("race", player, request.Body());
                     return Confirmation();
                 }));
 
     for (const char* board : {"/api/leaderboard/global", "/api/leaderboard/country", "/api/leaderboardseason/leaderboard",
                               "/api/leaderboardseason/leaderboard-in-country"})
-        routes.Get(board, WithPlayerId(store, Leaderboard));
-    routes.Post("/api/leaderboard/friend", WithPlayerId(store, Leaderboard));
-    routes.Post("/api/leaderboard/update", WithPlayerId(store, [](RecordStore& store, const std::string& player, const Request& request) {
+        routes.Get(board, WithPlayerId(Leaderboard));
+    routes.Post("/api/leaderboard/friend", WithPlayerId(Leaderboard));
+    routes.Post("/api/leaderboard/update", WithPlayerId([](RecordStore& store, const std::string& player, const Request& request) {
                     Board::SetScore(store, allTime, player, request.Body().at("score"));
                     return Confirmation();
                 }));
 
-    routes.Get("/api/leaderboardseason/events",
-               WithPlayerId(store, [](RecordStore& store, const std::string& player, const Request& request) {
+    routes.Get("/api/leaderboardseason/events", WithPlayerId([](RecordStore& store, const std::string& player, const Request& request) {
                    return Reply::Of(Running(store, player, season, request.now, [](const std::string&) { return true; }));
                }));
-    routes.Get("/api/leaderboardseason/finishes",
-               WithPlayerId(store, [](RecordStore& store, const std::string& player, const Request& request) {
+    routes.Get("/api/leaderboardseason/finishes", WithPlayerId([](RecordStore& store, const std::string& player, const Request& request) {
                    return Finishes(store, player, season, request.now);
                }));
-    routes.Get("/api/leaderboardseason/ranking-finish", WithPlayerId(store, PastSeasons));
-    routes.Post("/api/leaderboardseason/update", WithPlayerId(store, UpdateScore));
-    routes.Get("/api/leaderboardseason/claim/", WithPlayerId(store, Claim));
+    routes.Get("/api/leaderboardseason/ranking-finish", WithPlayerId(PastSeasons));
+    routes.Post("/api/leaderboardseason/update", WithPlayerId(UpdateScore));
+    routes.Get("/api/leaderboardseason/claim/", WithPlayerId(Claim));
 }
 
 std::vector<Command> RankingCommands() {
