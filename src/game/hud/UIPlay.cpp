@@ -94,7 +94,7 @@ void UIPlay::HandleMessage(const Message& message) {
 
 void UIPlay::ShowUnlockedButtons() {
     buildIcon->SetActive(!onOpenBuildMenu.Bindings().empty() && DataWrapperInfo::Level() > lastLevelWithoutBuilding);
-    btnAddEnergy->SetActive(bool(Scenes::FindFirst<EnergyOffers>(true)));
+    btnAddEnergy->SetActive(bool(Scenes::FindFirst<GemAndEnergyOffers>(true)));
     CheckSpawnPassiveTut();
 }
 
@@ -109,7 +109,7 @@ void UIPlay::OnClickLevel() { LevelupInfoUI::Instance()->Show(); }
 void UIPlay::OnClickAddEnergy() {
     Preferences::SetText(notiEnergyKey, "false");
     CheckNotiEnergyActive();
-    Scenes::FindFirst<EnergyOffers>(true)->OnClickAddEnergy();
+    Scenes::FindFirst<GemAndEnergyOffers>(true)->OnClickAddEnergy();
 }
 
 // --- Counters ---

@@ -4,7 +4,7 @@
 
 #include "game/shell/SceneRoles.h"
 
-class ShortageOffers : public Component, public GemOffers, public EnergyOffers {
+class ShortageOffers : public Component, public GemAndEnergyOffers {
 public:
     void OnClickAddGem() override;
     void OfferFlashGems() override;

@@ -14,29 +14,23 @@ inline void FindSource(std::string_view id) {
     if (const auto finder = Scenes::FindFirst<SourceFinder>()) finder->FindSource(id);
 }
 
-// Opens offers for a player who has too few gems.
-class GemOffers {
+// Opens offers for a player who has too few gems or too little energy.
+class GemAndEnergyOffers {
 public:
-    virtual ~GemOffers() = default;
+    virtual ~GemAndEnergyOffers() = default;
     virtual void OnClickAddGem() = 0;
-    virtual void OfferFlashGems() = 0;  // skips the running sales
-};
-inline void OpenFlashGemOffer() {
-    if (const auto offers = Scenes::FindFirst<GemOffers>()) offers->OfferFlashGems();
-}
-inline void OpenGemOffers() {
-    if (const auto offers = Scenes::FindFirst<GemOffers>()) offers->OnClickAddGem();
-}
-
-// Opens offers for a player who has too little energy.
-class EnergyOffers {
-public:
-    virtual ~EnergyOffers() = default;
-    virtual void OnLackEnergy() = 0;
+    virtual void OfferFlashGems() = 0;    // skips the running sales
     virtual void OnClickAddEnergy() = 0;  // the "+" button beside the energy counter
+    virtual void OnLackEnergy() = 0;
 };
+inline void OpenGemOffers() {
+    if (const auto offers = Scenes::FindFirst<GemAndEnergyOffers>()) offers->OnClickAddGem();
+}
+inline void OpenFlashGemOffer() {
+    if (const auto offers = Scenes::FindFirst<GemAndEnergyOffers>()) offers->OfferFlashGems();
+}
 inline void OpenEnergyOffers() {
-    if (const auto offers = Scenes::FindFirst<EnergyOffers>()) offers->OnLackEnergy();
+    if (const auto offers = Scenes::FindFirst<GemAndEnergyOffers>()) offers->OnLackEnergy();
 }
 
 // A part of the main UI, such as the HUD or the quest list, that is hidden while an object with a HudHider is shown.
