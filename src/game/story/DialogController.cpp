@@ -9,7 +9,6 @@
 #include "game/save/player/DataWrapperCharacter.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
-#include "game/shell/popups/QueueShowManager.h"
 #include "game/shell/popups/UIHolder.h"
 #include "game/shell/sounds/AudioManager.h"
 #include "runtime/base/Clock.h"
@@ -75,7 +74,7 @@ bool DialogController::IsQueued(const std::string& dialogId) {
         [&](const QueueCommand& turn) { return turn.name == std::string(dialogCommand) + dialogId; });
 }
 
-void DialogController::Queue(const std::string& dialogId, bool isDialogOfQuest, decltype(&ShowQueue::Show) atItsPlace) {
+void DialogController::Queue(const std::string& dialogId, bool isDialogOfQuest, decltype(&QueueShowManager::Show) atItsPlace) {
     if (DataWrapperTutorialDialog::HasDialogPlayed(dialogId) || !HasDialogTranslation(dialogId)) return Report(dialogId);
     DataWrapperTutorialDialog::CompleteDialog(dialogId);
     const std::string flag = (isDialogOfQuest ? UnheardHere() : std::string(unheard)) + dialogId;

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "game/catalog/quests/DialogData.h"
-#include "game/core/ShowQueue.h"
+#include "game/shell/popups/QueueShowManager.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/scene/Singleton.h"
 #include "runtime/sound/Sound.h"
@@ -24,9 +24,9 @@ public:
 
     // Queues a dialog and marks it as played. Completes at once if the dialog is empty, played or not translated. If the
     // player leaves before it is shown, a quest's dialog is shown at the next visit; any other can be requested again.
-    void Show(const std::string& dialogId, bool isDialogOfQuest = false) { Queue(dialogId, isDialogOfQuest, &ShowQueue::Show); }
+    void Show(const std::string& dialogId, bool isDialogOfQuest = false) { Queue(dialogId, isDialogOfQuest, &QueueShowManager::Show); }
     // Puts the dialog at the front of the queue, for a character who has just appeared.
-    void ShowNext(const std::string& dialogId) { Queue(dialogId, false, &ShowQueue::ShowFirst); }
+    void ShowNext(const std::string& dialogId) { Queue(dialogId, false, &QueueShowManager::ShowFirst); }
     // Shows the dialog now, without the queue. If it is refused, it completes on the next frame, when the next tutorial step is listening.
     void ShowInTutorial(std::string dialogId);
     void Activate();
@@ -51,7 +51,7 @@ public:
     void OnFrame() override;
 
 private:
-    void Queue(const std::string& dialogId, bool isDialogOfQuest, decltype(&ShowQueue::Show) atItsPlace);
+    void Queue(const std::string& dialogId, bool isDialogOfQuest, decltype(&QueueShowManager::Show) atItsPlace);
     void OpenBox();
     void AddPortrait(int characterId);
     void AddLeadAsPartner();

@@ -1,13 +1,9 @@
-#include "game/core/ShowQueue.h"
+#include "game/shell/popups/QueueShowManager.h"
 
 #include "tests/support/RunTest.h"
 
 namespace {
-struct ShowQueueTest : RunTest {
-    ShowQueueTest() {
-        Frame::On(Frame::EachFrame).Add(&owner, [this] { queue.Step(); });
-    }
-
+struct QueueShowManagerTest : RunTest {
     // Returns a command that logs the name. The popup stays open for one more frame.
     auto Popup(const std::string& name) {
         return [this, name] {
@@ -21,11 +17,10 @@ struct ShowQueueTest : RunTest {
 
     std::string log;
     std::uint64_t openUntil = 0;
-    ShowQueue queue;
-    Referable owner;
+    QueueShowManager& queue = Scenes::Make("MAP_1").NewObject("Queue").Add<QueueShowManager>();
 };
 
-TEST_F(ShowQueueTest, PopupsAreShownInRequestedOrder) {
+TEST_F(QueueShowManagerTest, PopupsAreShownInRequestedOrder) {
     queue.ShowLast("L", Popup("L"), IsClosed());
     queue.Show("A", Popup("A"), IsClosed());
     queue.Show("B", Popup("B"), IsClosed());
@@ -40,7 +35,7 @@ TEST_F(ShowQueueTest, PopupsAreShownInRequestedOrder) {
     EXPECT_FALSE(queue.Exists([](const QueueCommand&) { return true; }));
 }
 
-TEST_F(ShowQueueTest, StuckPopupBlocksQueueUntilForceCompleted) {
+TEST_F(QueueShowManagerTest, StuckPopupBlocksQueueUntilForceCompleted) {
     queue.Show("stuck", {}, [] { return false; });
     queue.Show("A", Popup("A"), &QueueCommand::AutoTrueDelegate);
     Play(1s);
@@ -51,7 +46,7 @@ TEST_F(ShowQueueTest, StuckPopupBlocksQueueUntilForceCompleted) {
     EXPECT_THROW(QueueCommand("untested", {}, {}), WrongValueError);
 }
 
-TEST_F(ShowQueueTest, ThrowingConditionCountsAsFinished) {
+TEST_F(QueueShowManagerTest, ThrowingConditionCountsAsFinished) {
     queue.Show("broken", {}, []() -> bool { throw GameError("gone"); });
     queue.Show("A", Popup("A"), &QueueCommand::AutoTrueDelegate);
     for (int i = 0; i < 3; ++i) Step();
