@@ -19,12 +19,8 @@ function(find_sources directory)
     set(sources ${sources} PARENT_SCOPE)
 endfunction()
 
-# With WHOLE_FOLDERS, the files of each folder are compiled as one, which takes half the time. Names in their
-# anonymous namespaces must therefore differ.
+# Compiles the files of each folder as one, which takes half the time. Names in their anonymous namespaces must therefore differ.
 function(compile_by_folder target)
-    if(NOT WHOLE_FOLDERS)
-        return()
-    endif()
     set_target_properties(${target} PROPERTIES UNITY_BUILD ON UNITY_BUILD_MODE GROUP)
     get_target_property(sources ${target} SOURCES)
     foreach(source ${sources})
