@@ -1,4 +1,5 @@
-// Service locator: holds the adapter that implements the interface `Role` in this run. The game must also work without one.
+// Service locator: holds the implementation of an interface in this run. `Role` is the interface to an outside service, or one that a lower
+// layer of the game declares and a higher layer implements.
 #pragma once
 
 #include "runtime/base/Run.h"
@@ -6,10 +7,17 @@
 template<class Role>
 class Service {
 public:
-    static void Use(std::unique_ptr<Role> chosen) { *adapter = std::move(chosen); }
-    // Returns null if there is no adapter.
-    static Role* Find() { return adapter->get(); }
+    static void Use(std::shared_ptr<Role> chosen) { *current = std::move(chosen); }
+    // Returns null if there is none.
+    static Role* Find() { return current->get(); }
+    // For interfaces with a class `Absent`, which is used until there is an implementation. Their functions are pure virtual, so that no
+    // implementation can forget one.
+    static Role& Get() {
+        if (Role* found = Find()) return *found;
+        static typename Role::Absent absent;
+        return absent;
+    }
 
 private:
-    static inline PerRun<std::unique_ptr<Role>> adapter;
+    static inline PerRun<std::shared_ptr<Role>> current;
 };

@@ -37,9 +37,9 @@ TEST_F(ReportsTest, FirstStepsAreSentOncePerDeviceAndLoadingStepsOncePerRun) {
 
 TEST_F(ReportsTest, GemAndEnergyChangesAreReportedToBackend) {
     Start();
-    Provided<OnlineServices>::Get().LogCurrencyEarn("ss_001", 2, "quest", 30, "ingame");
-    Provided<OnlineServices>::Get().LogCurrencySpend("ss_000", 2, "tree", 3);
-    Provided<OnlineServices>::Get().LogCurrencyEarn("m_21", 2, "tree", 3, "ingame");
+    Service<OnlineServices>::Get().LogCurrencyEarn("ss_001", 2, "quest", 30, "ingame");
+    Service<OnlineServices>::Get().LogCurrencySpend("ss_000", 2, "tree", 3);
+    Service<OnlineServices>::Get().LogCurrencyEarn("m_21", 2, "tree", 3, "ingame");
     Play(15s);
     EXPECT_THAT(Reported("resource_log", "currency"), testing::ElementsAre("gem", "energy"));
     EXPECT_THAT(Reported("resource_log", "flowType"), testing::ElementsAre("1", "2"));

@@ -84,8 +84,8 @@ TEST_F(OnlineTest, OnlyForcedUpdateStopsPlayer) {
                                                                             {R"({"forceUpdate":0,"version":"2.0"})", ""}}) {
         service.Operate("answer", "update", answer);
         std::string received;
-        Provided<OnlineServices>::Get().GetUpdate([&](const UpdateInfo& info) { received = "must install " + info.version; },
-                                                  [&] { received = "nothing"; });
+        Service<OnlineServices>::Get().GetUpdate([&](const UpdateInfo& info) { received = "must install " + info.version; },
+                                                 [&] { received = "nothing"; });
         Play(1s);
         EXPECT_EQ(received, outcome) << answer;
     }

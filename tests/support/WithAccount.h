@@ -75,7 +75,7 @@ protected:
 private:
     void Connect() {
         OnlineConnection::Connect(this->backend.Address());
-        Provided<OnlineServices>::Set(std::make_shared<CloudOnly>());
+        Service<OnlineServices>::Use(std::make_shared<CloudOnly>());
         Cloud().StartAccount();
     }
 

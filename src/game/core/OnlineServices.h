@@ -2,8 +2,8 @@
 #pragma once
 
 #include "backend/UpdateInfo.h"
-#include "game/core/Provided.h"
 #include "runtime/base/Clock.h"
+#include "services/Service.h"
 
 class OnlineServices {
 public:

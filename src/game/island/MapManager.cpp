@@ -31,7 +31,7 @@ void MapManager::SetMapData(std::vector<ZoneAdjancent> neighbours, Sound music) 
 void MapManager::OnCreated() {
     const int mapId = DataWrapperInfo::CurrentMap().id;
     if (Object().GetScene()->name != Constants::SceneName::GetMapName(mapId)) return GoHome();
-    Provided<OnlineServices>::Get().LogFunnelFTUE("dao" + std::to_string(mapId));
+    Service<OnlineServices>::Get().LogFunnelFTUE("dao" + std::to_string(mapId));
     Register(this);
     if (!TryOrLog("the zones of island " + std::to_string(mapId), [&] { ReadZones(mapId); })) return GiveUp();
     SceneController::Instance().PauseUnloadLoading = true;

@@ -85,7 +85,7 @@ void OnlineConnection::Connect(const std::string& address) {
     Service<Documents>::Use(std::make_unique<LocalDocuments>(address + "/documents"));
     Service<GoogleKit>::Use(std::make_unique<LocalGoogleKit>(address + "/providers"));
     Service<FacebookKit>::Use(std::make_unique<LocalFacebookKit>(address + "/providers"));
-    Provided<OnlineServices>::Set(std::make_shared<OnlineConnection>());
+    Service<OnlineServices>::Use(std::make_shared<OnlineConnection>());
 }
 
 std::vector<std::string> OnlineConnection::ConnectivityAddresses() {

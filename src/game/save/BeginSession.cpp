@@ -18,7 +18,7 @@ void NamePlayer() {
 
 void LogFirstStartOfTheDay() {
     if (TimeManager::IsToday(PlayerPrefController::LogLevelTimeStamp)) return;
-    Provided<OnlineServices>::Get().LogLevelStart();
+    Service<OnlineServices>::Get().LogLevelStart();
     PlayerPrefController::LogLevelTimeStamp = TimeManager::UnixTimeNow();
 }
 }
@@ -28,6 +28,6 @@ void BeginSession() {
     PlayerPrefController::SessionSinceLastSupply = PlayerPrefController::SessionSinceLastSupply + 1;
     PlayerPrefController::DemandIAP = "default";
     Routines::PersistentHolder().StartRoutine(RegenerateEnergy());
-    Provided<OnlineServices>::Get().SetLanguage(Strings::CurrentLanguage());
+    Service<OnlineServices>::Get().SetLanguage(Strings::CurrentLanguage());
     LogFirstStartOfTheDay();
 }

@@ -201,7 +201,7 @@ void DataController::Initialize() {
     else GoHome();
     Data().isPlayingTutorial = false;
     DataWrappers::Initialize(Data());
-    state->dataSaver.Init(&CheckSaveData, [] { Provided<OnlineServices>::Get().PostData(false); });
+    state->dataSaver.Init(&CheckSaveData, [] { Service<OnlineServices>::Get().PostData(false); });
     BeginSession();
     OnDataLoaded->Invoke();
 }
@@ -307,7 +307,7 @@ void DataController::ResetData() {
 
 void DataController::ReplaceData(std::shared_ptr<GameData> newData) {
     LogWarning("[DataController] Replace data");
-    Provided<OnlineServices>::Get().FetchMinigameData();
+    Service<OnlineServices>::Get().FetchMinigameData();
     TakeOver(std::move(newData));
     state->companions.DropAll();
     OnDataLoaded->Invoke();

@@ -56,14 +56,14 @@ void AddToTotal(std::string_view currencyId, int amount, int& gems, int& energy)
 
 void GameUtils::LogCurrencyEarn(std::string_view currencyId, std::string_view source, int amount, std::string_view group) {
     if (amount < 1 || !IsCurrency(currencyId)) return;
-    Provided<OnlineServices>::Get().LogCurrencyEarn(currencyId, int(PlayerPrefController::CurrentMap), source, amount, group);
+    Service<OnlineServices>::Get().LogCurrencyEarn(currencyId, int(PlayerPrefController::CurrentMap), source, amount, group);
     GameData& data = DataController::Data();
     AddToTotal(currencyId, amount, data.totalEarnGem, data.totalEarnEnergy);
 }
 
 void GameUtils::LogCurrencySpend(std::string_view currencyId, std::string_view source, int amount) {
     if (amount < 1 || !IsCurrency(currencyId)) return;
-    Provided<OnlineServices>::Get().LogCurrencySpend(currencyId, int(PlayerPrefController::CurrentMap), source, amount);
+    Service<OnlineServices>::Get().LogCurrencySpend(currencyId, int(PlayerPrefController::CurrentMap), source, amount);
     GameData& data = DataController::Data();
     AddToTotal(currencyId, amount, data.totalSpendGem, data.totalSpendEnergy);
 }

@@ -56,14 +56,14 @@ void TimeManager::Start() {
     SetState(State::Waiting);
     timeOut = StartRoutine(UseDeviceTimeAfterTimeout());
     playedMinutes = StartRoutine(CountPlayedMinutes());
-    OnlineServices& online = Provided<OnlineServices>::Get();
+    OnlineServices& online = Service<OnlineServices>::Get();
     if (!online.HasNetwork()) return SetState(State::NoNetwork);
     online.GetUpdate(IfAlive(this, [this](const UpdateInfo& info) { CheckVersion(info); }), IfAlive(this, [this] { RequestServerTime(); }));
 }
 
 void TimeManager::RequestServerTime() {
-    Provided<OnlineServices>::Get().GetServerTime(IfAlive(this, [this](UtcTime time) { UpdateTime(time); }),
-                                                  IfAlive(this, [this](const std::string& message) { OnFailToRetrieve(message); }));
+    Service<OnlineServices>::Get().GetServerTime(IfAlive(this, [this](UtcTime time) { UpdateTime(time); }),
+                                                 IfAlive(this, [this](const std::string& message) { OnFailToRetrieve(message); }));
 }
 
 Routine TimeManager::UseDeviceTimeAfterTimeout() {
@@ -76,7 +76,7 @@ Routine TimeManager::UseDeviceTimeAfterTimeout() {
 
 void TimeManager::OnFailToRetrieve(const std::string& message) {
     LogError("Mirel: " + message);
-    Provided<OnlineServices>::Get().LogConnectionError();
+    Service<OnlineServices>::Get().LogConnectionError();
     UpdateTime(Clock::UtcNow());
 }
 

@@ -41,7 +41,7 @@ void LanguagePanel::OnClickOK() {
         Strings::Select(language.code);
         PlayerPrefController::CurrentLanguage = language.name;
         MessageManager::SendMessage({QenMessageType::OnChangeLanguage});
-        Provided<OnlineServices>::Get().SetLanguage(language.code);
+        Service<OnlineServices>::Get().SetLanguage(language.code);
     }
     RunTweenClosePopup();
 }

@@ -38,7 +38,7 @@ void IAPPackController::Initialize() {
         if (!isSold) LogError("[IAPPackController] " + pack.name + " is ignored: check its items and amounts");
         return !isSold;
     });
-    Provided<PackCatalog>::Set(std::make_shared<PacksForRecords>());
+    Service<PackCatalog>::Use(std::make_shared<PacksForRecords>());
 }
 
 Pack* IAPPackController::GetPackByName(std::string_view packName) { return allPacks->GetPackByName(packName); }

@@ -157,7 +157,7 @@ void Purchases::Grant(const StoreOrder& order, const Pack& pack) {
     const PackGrant grant = PackGrant::Give(pack);
     MessageManager::SendMessage({QenMessageType::OnBuyIAP, pack.name});
     MessageManager::SendMessage({QenMessageType::OnDataChange});
-    Provided<OnlineServices>::Get().PostData(false);
+    Service<OnlineServices>::Get().PostData(false);
 
     ShowArrival(grant, button);
     if (button) button->onPurchaseCompleted();

@@ -33,7 +33,7 @@ void MapElement::CheckDownloaded(std::function<void(bool)> then) {
     const auto onSize = [self = Handle(this), then = std::move(then)](std::optional<std::int64_t> size) {
         if (self) then(size == 0);
     };
-    Provided<RemoteAssets>::Get().GetDownloadSize(Travel::BundleOf(mapId), onSize);
+    Service<RemoteAssets>::Get().GetDownloadSize(Travel::BundleOf(mapId), onSize);
 }
 
 void MapElement::Refresh() {
@@ -110,7 +110,7 @@ std::string_view MapElement::DownloadStatusKey() const {
     if (!Http::IsReachable()) return "island_needs_network";
     const std::string bundle = Travel::BundleOf(mapId);
     if (RemoteBundleController::Instance()->IsBundleDownloading(bundle)) return "Downloading Resources";
-    return Provided<RemoteAssets>::Get().HasRoomFor(bundle) ? "island_fetch_failed" : "island_needs_room";
+    return Service<RemoteAssets>::Get().HasRoomFor(bundle) ? "island_fetch_failed" : "island_needs_room";
 }
 
 void MapElement::OnClickGo() {

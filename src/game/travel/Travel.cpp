@@ -35,7 +35,7 @@ bool Travel::GoToMap(int mapId) {
     DataController::ClearBackUp();
     DataController::SaveData(true);
     DataController::CheckSaveData(true);
-    Provided<OnlineServices>::Get().PostData(false);
+    Service<OnlineServices>::Get().PostData(false);
 
     PlayerPrefController::CurrentMap = mapId;
     DataWrapperInfo::SetCurrentMap(DataController::LoadMapData(mapId));

@@ -109,7 +109,7 @@ void Edition::OnEndEvent(bool isPlayerThere, bool isSeen) {
     DataWrapperMinigame::EndEvent(row.eventName, record->endTime);
     Changed();
     ReportEnd();
-    Provided<OnlineServices>::Get().PostData(false);
+    Service<OnlineServices>::Get().PostData(false);
 }
 
 void Edition::ArchiveRun(const MinigameRecord& run, bool isReplaced) const {

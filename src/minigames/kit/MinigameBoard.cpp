@@ -46,7 +46,7 @@ void MinigameBoard::Leave() {
     // Leaving after the end settles the run. After a victory, the player has already seen the end popup here.
     if (Edition& left = (*current)->GetEdition(); left.GetPhase() == Edition::Phase::Over) left.OnEndEvent(true, left.IsWon());
     DataController::CheckSaveData(true);
-    Provided<OnlineServices>::Get().PostData(false);
+    Service<OnlineServices>::Get().PostData(false);
     if ((*current)->GetEdition().Row().isBesideIsland) *loading = Scenes::Unload((*current)->Object().GetScene(), &OpenCardPacks);
     else SceneController::Instance().LoadScene("MAP_" + std::to_string(int(PlayerPrefController::CurrentMap)));
 }

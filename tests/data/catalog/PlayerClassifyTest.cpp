@@ -16,7 +16,7 @@ struct Packs : PackCatalog::Absent {
 class PlayerClassifyTest : public DataTest {
 protected:
     PlayerClassifyTest() {
-        Provided<PackCatalog>::Set(std::make_shared<Packs>());
+        Service<PackCatalog>::Use(std::make_shared<Packs>());
         Text("player_classify_data", "{}");
         PlayerClassifyController().Initialize();
     }

@@ -134,7 +134,7 @@ TEST_F(EventsTest, CompletedQuestChecksForNewEventsOnNextFrame) {
         int checks = 0;
     };
     const auto scheduler = std::make_shared<Scheduler>();
-    Provided<LiveopsScheduler>::Set(scheduler);
+    Service<LiveopsScheduler>::Use(scheduler);
     DataWrappers::Initialize(DataController::Data());
     MessageManager::SendMessage({QenMessageType::OnCompleteQuest, "q1_01"});
     EXPECT_EQ(scheduler->checks, 0);
@@ -183,7 +183,7 @@ struct Shop : PackCatalog::Absent {
 };
 
 TEST_F(EventsTest, PiggyBankTierFollowsPurchases) {
-    Provided<PackCatalog>::Set(std::make_shared<Shop>());
+    Service<PackCatalog>::Use(std::make_shared<Shop>());
     EXPECT_EQ(DataWrapperPiggy::GetPiggyTarget(), 400);
     EXPECT_FALSE(DataWrapperPiggy::HasPiggyMax());
     DataWrapperPiggy::PiggyProgress() = 400;
@@ -199,7 +199,7 @@ TEST_F(EventsTest, PiggyBankTierFollowsPurchases) {
 }
 
 TEST_F(EventsTest, PurchasesAddUpAndPassesCanBeBoughtAgain) {
-    Provided<PackCatalog>::Set(std::make_shared<Shop>());
+    Service<PackCatalog>::Use(std::make_shared<Shop>());
     for (const char* pack : {"starter", "side_quest_pass_3", "starter", "side_quest_pass_3"}) DataWrapperIAP::BuyIAP(pack);
     EXPECT_FLOAT_EQ(DataWrapperIAP::GetTotalIAPBought(), 5);
     DataWrapperIAP::RenewSideQuestPack(3);

@@ -125,7 +125,7 @@ TEST_F(PlayerTest, LowEnergyTriggerPointFiresAtMostTwiceADay) {
         int triggered = 0;
     };
     const auto mailbox = std::make_shared<Mailbox>();
-    Provided<OnlineServices>::Set(mailbox);
+    Service<OnlineServices>::Use(mailbox);
     DataController::Data().level = 5;
     for (const double pause : {0.0, 899.0, 5.0, 2000.0, 2000.0}) {
         Clock::Sleep(pause);

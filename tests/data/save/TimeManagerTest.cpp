@@ -18,7 +18,7 @@ struct Server : OnlineServices::Absent {
 };
 
 struct TimeManagerTest : RunTest {
-    TimeManagerTest() { Provided<OnlineServices>::Set(server); }
+    TimeManagerTest() { Service<OnlineServices>::Use(server); }
 
     static std::int64_t Ahead() { return TimeManager::UnixTimeNow() - Clock::UnixNow(); }
     void BeOn(const std::string& scene) {
@@ -89,7 +89,7 @@ TEST_F(TimeManagerTest, NewDayIsReportedOnceAlsoAfterPauseOrRestart) {
     const UtcTime tomorrow = Clock::UtcNow() + 24h;
     Restart();
     Clock::SetUtc(tomorrow);
-    Provided<OnlineServices>::Set(server);
+    Service<OnlineServices>::Use(server);
     listen();
     TimeManager::Instance().Start();
     EXPECT_EQ(days, 3);

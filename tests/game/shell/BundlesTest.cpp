@@ -30,7 +30,7 @@ struct ScriptedAssets : RemoteAssets::Absent {
 };
 
 struct BundlesTest : GameTest {
-    BundlesTest() { Provided<RemoteAssets>::Set(assets); }
+    BundlesTest() { Service<RemoteAssets>::Use(assets); }
     std::shared_ptr<ScriptedAssets> assets = std::make_shared<ScriptedAssets>();
 };
 
@@ -80,7 +80,7 @@ TEST_F(BundlesTest, UpdateDeletesUnusedBundleVersions) {
         EXPECT_EQ(std::filesystem::exists(version("v1")), left) << "an empty list is a build error, so nothing is deleted";
         Preferences::Delete("build_version");
         Kill();
-        Provided<RemoteAssets>::Set(assets);
+        Service<RemoteAssets>::Use(assets);
     }
 }
 }

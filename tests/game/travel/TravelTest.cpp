@@ -185,7 +185,7 @@ TEST_F(TravelTest, MissingIslandIsDownloadedBeforeTravel) {
     StartGameAt({.level = 4, .quests = {"q3_03"}});
     const auto far = std::make_shared<Far>();
     far->left = 1000;
-    Provided<RemoteAssets>::Set(far);
+    Service<RemoteAssets>::Use(far);
     Tap("Buttons/Map");
     Await("Island2/Isle/Why");
     Play(1s);

@@ -18,6 +18,7 @@
 
 namespace {
 template<class Role> bool IsInScene() { return bool(Scenes::FindFirst<Role>(true)); }
+template<class Role> bool IsProvided() { return Service<Role>::Find() != nullptr; }
 
 const std::map<std::string, bool (*)()> roles = {
     {"CraftingView", IsInScene<CraftingView>},
@@ -28,11 +29,11 @@ const std::map<std::string, bool (*)()> roles = {
     {"EventTutorialActions", IsInScene<EventTutorialActions>},
     {"GemAndEnergyOffers", IsInScene<GemAndEnergyOffers>},
     {"HarvesterRoster", IsInScene<HarvesterRoster>},
-    {"LiveopsScheduler", Provided<LiveopsScheduler>::IsTaken},
+    {"LiveopsScheduler", IsProvided<LiveopsScheduler>},
     {"MainUIPart", IsInScene<MainUIPart>},
-    {"OnlineServices", Provided<OnlineServices>::IsTaken},
-    {"PackCatalog", Provided<PackCatalog>::IsTaken},
-    {"RemoteAssets", Provided<RemoteAssets>::IsTaken},
+    {"OnlineServices", IsProvided<OnlineServices>},
+    {"PackCatalog", IsProvided<PackCatalog>},
+    {"RemoteAssets", IsProvided<RemoteAssets>},
     {"RewardCounters", IsInScene<RewardCounters>},
     {"SourceFinder", IsInScene<SourceFinder>},
     {"StorageView", IsInScene<StorageView>},

@@ -8,7 +8,7 @@ class SceneFilesTest : public RunTest {};
 
 TEST_F(SceneFilesTest, EverySceneAndTemplateLoads) {
     const RemoteCatalog catalog = RemoteCatalog::Read();
-    for (const auto& bundle : catalog.bundles) Provided<RemoteAssets>::Get().Open(bundle.tag);
+    for (const auto& bundle : catalog.bundles) Service<RemoteAssets>::Get().Open(bundle.tag);
     for (const char* folder : {"scenes", "templates"})
         for (const std::string& path : Content::List(folder, ".xml")) {
             try {

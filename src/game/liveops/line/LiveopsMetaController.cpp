@@ -96,7 +96,7 @@ void LiveopsMetaController::Initialize() {
         const std::string home = Constants::SceneName::GetMapName(Constants::HOME_ISLAND);
         if (Scenes::Active() && Scenes::Active()->name == home) CheckStartNewEvent();
     });
-    Provided<LiveopsScheduler>::Set(std::make_shared<SchedulerForRecords>());
+    Service<LiveopsScheduler>::Use(std::make_shared<SchedulerForRecords>());
 }
 
 void LiveopsMetaController::AddEventStartSchedule(int lineId, std::int64_t unixTime) {

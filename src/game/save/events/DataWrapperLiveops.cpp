@@ -23,15 +23,15 @@ void ArchiveRun(LiveopsLineData& line, bool isReplaced) {
 }
 
 void DataWrapperLiveops::Initialize(GameData&) {
-    Provided<LiveopsScheduler>::Get().ForgetSchedules();
+    Service<LiveopsScheduler>::Get().ForgetSchedules();
     const auto rules = *workarounds;
     for (const auto& rule : rules) rule->Activate();
-    Provided<LiveopsScheduler>::Get().Initialize(&DataWrapperQuest::IsQuestCompleted);
+    Service<LiveopsScheduler>::Get().Initialize(&DataWrapperQuest::IsQuestCompleted);
     MessageManager::AddSubscriber(QenMessageType::OnCompleteQuest, this);
 }
 
 void DataWrapperLiveops::HandleMessage(const Message&) {
-    Routines::DelayInvoke([] { Provided<LiveopsScheduler>::Get().CheckStartNewEvent(); });
+    Routines::DelayInvoke([] { Service<LiveopsScheduler>::Get().CheckStartNewEvent(); });
 }
 
 Record<LiveopsLineData> DataWrapperLiveops::GetLineData(int lineId) {

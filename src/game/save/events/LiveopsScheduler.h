@@ -1,7 +1,7 @@
 // Decides which timed event runs next. The live-ops framework provides the implementation; without it, no event starts.
 #pragma once
 
-#include "game/core/Provided.h"
+#include "services/Service.h"
 
 class LiveopsScheduler {
 public:

@@ -21,7 +21,7 @@ bool DataWrapperIAP::HasBoughtIAP() { return !Bought().empty(); }
 
 float DataWrapperIAP::GetTotalIAPBought() {
     float total = 0;
-    for (const std::string& packName : Bought()) total += Provided<PackCatalog>::Get().GetPackPriceByName(packName);
+    for (const std::string& packName : Bought()) total += Service<PackCatalog>::Get().GetPackPriceByName(packName);
     return total;
 }
 

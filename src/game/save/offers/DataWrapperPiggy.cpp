@@ -32,7 +32,7 @@ std::string DataWrapperPiggy::GetPiggyPackName() {
 }
 
 void DataWrapperPiggy::InitPiggyBank() {
-    const auto target = Provided<PackCatalog>::Get().GetPackAmount(GetPiggyPackName());
+    const auto target = Service<PackCatalog>::Get().GetPackAmount(GetPiggyPackName());
     if (!target || *target == State().target) return;
     State().target = *target;
     DataController::SaveData(true);

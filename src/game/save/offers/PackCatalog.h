@@ -1,7 +1,7 @@
 // Prices and amounts of the shop's packs, as far as the player's data needs them. The shop provides the implementation.
 #pragma once
 
-#include "game/core/Provided.h"
+#include "services/Service.h"
 
 class PackCatalog {
 public:

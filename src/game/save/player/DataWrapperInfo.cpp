@@ -22,7 +22,7 @@ struct State {
 PerRun<State> state;
 
 void RaiseLevel(GameData& data, int expNeed) {
-    OnlineServices& online = Provided<OnlineServices>::Get();
+    OnlineServices& online = Service<OnlineServices>::Get();
     online.TrackLevelComplete();
     data.exp -= expNeed;
     const int level = ++data.level;

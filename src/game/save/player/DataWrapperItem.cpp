@@ -71,7 +71,7 @@ void ReportLowEnergy() {
     if (TimeManager::SecondsSince("vyr_out_of_energy") < pause || count > 1) return;
     Preferences::SetInt("vyr_out_of_energy", now);
     Preferences::SetInt("vyr_out_of_energy_count", count + 1);
-    Provided<OnlineServices>::Get().ActivatedTriggerPoint("out_of_energy");
+    Service<OnlineServices>::Get().ActivatedTriggerPoint("out_of_energy");
 }
 
 void RestartRegenerationWhenFull() {

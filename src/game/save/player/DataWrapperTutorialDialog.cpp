@@ -14,7 +14,7 @@ void DataWrapperTutorialDialog::CompleteTutorial(std::string_view id) {
     if (!HasTutorialPlayed(id)) {
         DataController::Data().tutorials.emplace_back(id);
         const std::int64_t index = PlayerPrefController::TutorialCountIndex;
-        Provided<OnlineServices>::Get().LogTutorialComplete(int(index));
+        Service<OnlineServices>::Get().LogTutorialComplete(int(index));
         PlayerPrefController::TutorialCountIndex = index + 1;
     }
     DataController::Data().isPlayingTutorial = false;

@@ -94,7 +94,7 @@ std::vector<std::shared_ptr<QuestState>> DataWrapperQuest::UnlockNewQuests() {
         }
     }
     if (const auto quest = PickAutoQuest()) unlocked.push_back(Begin(*quest));
-    for (const auto& quest : unlocked) Provided<OnlineServices>::Get().LogFunnelFTUE(quest->id);
+    for (const auto& quest : unlocked) Service<OnlineServices>::Get().LogFunnelFTUE(quest->id);
     return unlocked;
 }
 

@@ -10,7 +10,7 @@ DecorQuestState& Current() { return DataWrapperInfo::CurrentMap().decorQuestStat
 
 std::shared_ptr<DecorQuestStateElement> Begin(const DecorQuestData& quest) {
     constexpr int priority = 4;
-    Provided<OnlineServices>::Get().StartTask(quest.id, priority);
+    Service<OnlineServices>::Get().StartTask(quest.id, priority);
     const auto element = std::make_shared<DecorQuestStateElement>();
     element->id = quest.id;
     Current().quests.push_back(element);

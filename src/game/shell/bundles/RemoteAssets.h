@@ -1,8 +1,8 @@
 // Interface to the bundles: parts of the game that are downloaded after installation. Each has a tag such as "Map_3".
 #pragma once
 
-#include "game/core/Provided.h"
 #include "runtime/base/Routine.h"
+#include "services/Service.h"
 
 // Progress of a download.
 struct BundleDownload {

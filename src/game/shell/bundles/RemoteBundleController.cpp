@@ -23,7 +23,7 @@ constexpr double secondsBetweenTries = 900;
 constexpr double secondsBetweenTexts = 0.25;
 constexpr double megabyte = 1e6;
 
-RemoteAssets& Assets() { return Provided<RemoteAssets>::Get(); }
+RemoteAssets& Assets() { return Service<RemoteAssets>::Get(); }
 void Report(const std::string& state, const std::string& tag) {
     FirebaseServiceController::Instance()->LogAssetBundle("bundle", state, tag);
 }
@@ -33,7 +33,7 @@ void Report(const std::string& state, const std::string& tag) {
 void RemoteBundleController::OnCreated() {
     Register(this);
     Scenes::MakePersistent(Object());
-    if (Service<BundleHost>::Find()) Provided<RemoteAssets>::Set(std::make_shared<BundleCache>());
+    if (Service<BundleHost>::Find()) Service<RemoteAssets>::Use(std::make_shared<BundleCache>());
     levelBundleDatas = RemoteSettings::GetLevelBundleDatas<LevelBundleData>();
 }
 

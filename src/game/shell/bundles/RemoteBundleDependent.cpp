@@ -9,7 +9,7 @@
 REGISTER(RemoteBundleDependent)
 
 void RemoteBundleDependent::CheckBundle(std::function<void()> onCheckBundleDownloaded) {
-    Provided<RemoteAssets>::Get().GetDownloadSize(
+    Service<RemoteAssets>::Get().GetDownloadSize(
         bundleName, [self = Handle(this), then = std::move(onCheckBundleDownloaded)](std::optional<std::int64_t> size) {
             if (!self) return;
             if (size == 0) {

@@ -9,10 +9,10 @@ SceneBundle::SceneBundle(std::string_view sceneName) {
     const std::string tag = "Map_" + std::string(sceneName.substr(island.size()));
     const auto open = [state = state, tag](bool isPresent) {
         state->isOpen = false;  // done, even if Open throws
-        state->isOpen = isPresent && Provided<RemoteAssets>::Get().Open(tag);
+        state->isOpen = isPresent && Service<RemoteAssets>::Get().Open(tag);
     };
-    Provided<RemoteAssets>::Get().GetDownloadSize(tag, [state = state, tag, open](std::optional<std::int64_t> size) {
-        if (size > 0) state->download = Provided<RemoteAssets>::Get().Download(tag, open);
+    Service<RemoteAssets>::Get().GetDownloadSize(tag, [state = state, tag, open](std::optional<std::int64_t> size) {
+        if (size > 0) state->download = Service<RemoteAssets>::Get().Download(tag, open);
         else open(size.has_value());
     });
 }
