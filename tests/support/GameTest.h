@@ -91,7 +91,7 @@ protected:
     void Look(std::string_view name, Line asked = Line::current());
 
     // These throw if the object is missing, hidden or outside the screen. `Tap` first waits while the game ignores hasty taps, which is up
-    // to half a second. `TapAt` does not wait.
+    // to 0.8 seconds. `TapAt` does not wait.
     void Tap(std::string_view name, Line asked = Line::current()) {
         while (IgnoresTaps(name)) Step();
         TapAt(PlaceOf(name, asked));

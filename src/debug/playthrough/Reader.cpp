@@ -103,7 +103,7 @@ bool Reader::GoOn() {
 }
 
 bool Reader::Listen() {
-    if (DialogController::Instance()->Popup().IsActive()) return Try("Stage/Speech");
+    if (DialogController::Instance()->Popup().IsActive()) return !IgnoresTaps("Stage/Speech") && Try("Stage/Speech");
     return Try(SpotOfTutorial());
 }
 

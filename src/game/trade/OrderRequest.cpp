@@ -36,7 +36,7 @@ void OrderRequest::CheckReserves() {
                                  {std::to_string(DataWrapperItem::GetItem(IdItem())), std::to_string(Quantity())}));
     btnGive->SetActive(isCovered);
     btnGem->Object().SetActive(!isCovered);
-    if (!isCovered) btnGem->Show(Constants::ID::GEM_ID, GemPrice());
+    btnGem->Show(Constants::ID::GEM_ID, GemPrice());  // 0 while the items can be given
 }
 
 void OrderRequest::OnClickGive() {

@@ -6,7 +6,7 @@
 REGISTER(Button)
 
 namespace {
-constexpr double secondsOfDoubleTap = 0.4, secondsToAppear = 0.5, secondsToNotice = 1.5;
+constexpr double secondsOfDoubleTap = 0.3, secondsOfCostlyDoubleTap = 0.4, secondsToAppear = 0.5, secondsToNotice = 1.5;
 
 struct LastClick {  // of any button
     std::string name;
@@ -40,9 +40,14 @@ bool Button::IsDoubleTap() {
 }
 
 bool Button::IgnoresTaps() const {
-    if (isCostly && (WasAnyClicked(secondsOfDoubleTap) || Clock::RealSeconds() - appearedAt < secondsToAppear)) return true;
-    const bool isNextOfItsKind = lastClick->name == Object().name && !changesAfterTap;
-    return WasAnyClicked(secondsOfDoubleTap) && !isNextOfItsKind && Pointer::TargetAt(lastClick->place).Peek() == this;
+    const double secondsShown = Clock::RealSeconds() - appearedAt;
+    const bool isSameName = lastClick->name == Object().name;
+    const bool followsTap = isSameName && lastClick->realSeconds >= appearedAt;
+    if (secondsShown < secondsToRead && !followsTap) return true;
+    if (isCostly && secondsShown < secondsToAppear) return true;
+    const bool isNextOfItsKind = isSameName && !changesAfterTap && !isCostly;
+    return WasAnyClicked(isCostly ? secondsOfCostlyDoubleTap : secondsOfDoubleTap) && !isNextOfItsKind &&
+           Pointer::TargetAt(lastClick->place).Peek() == this;
 }
 
 void Button::ShowState() {
@@ -62,10 +67,10 @@ void Button::OnDisabled() {
 }
 
 void Button::OnPointerDown() {
-    isPressIgnored = IgnoresTaps();
+    isPressIgnored = !IsInteractable() || IgnoresTaps();
     // A series of quick taps buys nothing either, but only until the player has had time to notice the button.
-    if (isPressIgnored && isCostly && Clock::RealSeconds() - appearedAt < secondsToNotice) lastClick->realSeconds = Clock::RealSeconds();
-    if (isPressIgnored || !IsInteractable()) return;
+    if (isPressIgnored && isCostly && Clock::RealSeconds() - appearedAt < secondsToNotice) NoteClick(Object().name);
+    if (isPressIgnored) return;
     if (!normalScale) normalScale = Object().LocalScale();
     Object().SetLocalScale(*normalScale * pressedScale);
 }

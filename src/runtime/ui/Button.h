@@ -1,4 +1,12 @@
 // A button. It shrinks a little while it is pressed, and is grey while it cannot be used.
+//
+// Buttons ignore hasty taps, which are probably meant for what was there before:
+// - Every button ignores the second half of a double tap: a tap less than 0.3 seconds after the last one, at the same place. It still
+//   counts if both taps hit buttons of the same name, such as "Claim" in a list. Set `changesAfterTap` to ignore it in that case, too.
+// - `isCostly` is for buttons that take gems, tickets, videos or money. They ignore all double taps, even slow ones of 0.4 seconds,
+//   all taps in the first half second after the button has appeared, and swipes.
+// - `secondsToRead` is for dialogs and tutorials, which appear by themselves. All taps are ignored for this long after the button has
+//   appeared, unless a tap on a button of the same name has brought it, such as "Next".
 #pragma once
 
 #include "runtime/scene/SceneEvent.h"
@@ -12,13 +20,7 @@ public:
     void SetInteractable(bool on);
     bool IsInteractable() const;  // false also if a group above is locked
     void Click();                 // same as a tap; also for testers' tools
-    // True while taps are ignored. A tap less than 0.4 seconds after a tap on a button at the same place is probably the
-    // second half of a double tap. It still counts if both buttons have the same name, such as "Claim" in a list. Set
-    // changesAfterTap to ignore it in that case, too.
-    bool IgnoresTaps() const;
-    // A costly button takes gems, tickets, videos or money. It also ignores swipes, taps in the first half second after it has
-    // appeared, and the second half of a double tap, wherever the first half was. Otherwise, that tap could buy something in the
-    // popup that the first one has opened.
+    bool IgnoresTaps() const;     // true while a tap would be too hasty
     void SetCostly(bool on) { isCostly = on; }
     static bool WasAnyClicked(double withinSeconds);
     // True if the latest press is the second half of a double tap on a button, whatever lies there now.
@@ -44,10 +46,12 @@ private:
     bool interactable = true;
     Handle<Graphic> graphic;  // turns grey when the button cannot be used; default: the one on the same object
     bool isCostly = false;
-    bool changesAfterTap = false;                // each tap brings something new here: an order, a page, a window
+    bool changesAfterTap = false;  // each tap brings something new here: an order, a page, a window
+    float secondsToRead = 0;
     Color disabledTint{0.78f, 0.78f, 0.78f, 1};  // multiplies the grey picture; white keeps the normal look
     float pressedScale = 0.94f;
     std::optional<Vector2> normalScale;
     double appearedAt = 0;  // real seconds
-    DESCRIBE(Button, UIComponent, interactable, graphic, isCostly, changesAfterTap, disabledTint, pressedScale, onClick, Click)
+    DESCRIBE(Button, UIComponent, interactable, graphic, isCostly, changesAfterTap, secondsToRead, disabledTint, pressedScale, onClick,
+             Click)
 };

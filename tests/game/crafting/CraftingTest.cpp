@@ -109,6 +109,24 @@ TEST_F(CraftingTest, TapOnFreeButtonDoesNotBuyNextCraft) {
     EXPECT_EQ(Owned("ss_001"), 18);
 }
 
+TEST_F(CraftingTest, MoreTapsOnFreeButtonDoNotBuyNextCraft) {
+    StartAtWorkshop(6, {{"m_20", 20}, {"ss_001", 20}});
+    for (int i = 0; i < 2; ++i) DragCard("t_09");
+    Crafts::ReduceTime("b_04", TimesLeft("b_04").front() - 20);
+    Play(1s);
+    const Vector2 finish = PlaceToTap("Slots/t_09/Running/Finish");
+    TapAt(finish);
+    for (int tap = 0; tap < 2; ++tap) {
+        Play(600ms);
+        ASSERT_EQ(TextOf("Slots/t_09/Running/Finish/Price"), "2");
+        TapAt(finish);
+        EXPECT_EQ(Owned("ss_001"), 20);
+    }
+    Play(400ms);
+    TapAt(finish);
+    EXPECT_EQ(Owned("ss_001"), 18);
+}
+
 TEST_F(CraftingTest, FullQueueAcceptsNothingUntilCraftIsCancelledOrReady) {
     StartAtWorkshop();
     for (int i = 0; i < 4; ++i) DragCard("t_09");

@@ -64,7 +64,7 @@ TEST_F(YieldingBuildingsTest, WaitCanBeSkippedOnlyForFullPrice) {
     for (const auto [left, gemsAfter, isReady] : {std::tuple{20, 1, true}, {200, 0, true}, {200, 0, false}}) {
         DataWrapperBuilding::GetBuildingState("b_11")->timeStampCollect = TimeManager::UnixTimeNow() - 14400 + left;
         Visit("b_11");
-        Tap("b_11/Reward/Clock/Finish");
+        Press("b_11/Reward/Clock/Finish");
         EXPECT_EQ(Owned("ss_001"), gemsAfter);
         ASSERT_EQ(Exists("b_11/Reward/Collect"), isReady);
         if (isReady) Visit("b_11");

@@ -30,28 +30,30 @@ TEST_F(KitTest, TapOnTabSelectsItAndShowsItsPage) {
     EXPECT_FALSE(Exists("First/Chosen"));
 }
 
-TEST_F(KitTest, GemPriceButtonIgnoresTapsRightAfterAnotherTap) {
+TEST_F(KitTest, GemPriceButtonIgnoresHastyTapsAndSwipes) {
     Show(R"(<object name="Give" template="kit/Button" position="-300,0"/>
             <object name="Buy" template="kit/PriceButton"/><object name="Spin" template="kit/PriceButton" position="300,0"/>)");
     std::string clicks;
     const Subscription clicked = Button::onAnyClick->Listen([&](const Button& button) { clicks += button.Object().name + " "; });
     const auto tapAll = [&] {
         clicks.clear();
-        for (const char* name : {"Give", "Buy", "Spin"}) TapAt(PlaceToTap(name));
+        for (const char* name : {"Give", "Buy", "Buy", "Spin"}) TapAt(PlaceToTap(name));
         return clicks;
     };
     On<PriceButton>("Buy").Show("ss_001", 12);
-    EXPECT_EQ(tapAll(), "Give ");
-    Play(500ms);
+    EXPECT_EQ(tapAll(), "Give ") << "the prices have just appeared";
+    Play(1s);
+    EXPECT_EQ(tapAll(), "Give Buy Spin ") << "a double tap counts once, and taps in different places all count";
+    Play(1s);
     TapAt(PlaceToTap("Buy"));
+    Play(330ms);
     TapAt(PlaceToTap("Buy"));
-    Play(500ms);
+    EXPECT_EQ(clicks, "Give Buy Spin Buy ") << "a slow double tap counts once, too";
+    Play(1s);
     Drag(PlaceToTap("Buy"), PlaceToTap("Buy") + Vector2{50, 0});
-    EXPECT_EQ(clicks, "Give Buy ") << "neither the second tap nor the swipe counts";
+    EXPECT_EQ(clicks, "Give Buy Spin Buy ");
     On<PriceButton>("Buy").Show("ss_000", 12);
-    EXPECT_EQ(tapAll(), "Give Buy ");
-    Tap("Spin");  // `Tap` waits until the button accepts taps again
-    EXPECT_EQ(clicks, "Give Buy Spin ");
+    EXPECT_EQ(tapAll(), "Give Buy Buy Spin ");
 }
 
 TEST_F(KitTest, GemPriceButtonCountsFastSeparateTaps) {

@@ -56,6 +56,21 @@ TEST_F(StartUpTest, IntroPlaysSoundsAndMusicStartsOnIsland) {
     EXPECT_TRUE(FindByName("MusicSource")->Get<AudioSource>()->IsPlaying());
 }
 
+TEST_F(StartUpTest, TapIsIgnoredOnlyWhenIntroHasJustGoneOnByItself) {
+    PlayUntil([&] { return Exists("Intro/Sunny"); });
+    const Vector2 next = PlaceToTap("Sunny/Words/Next");
+    PlayUntil([&] { return Exists("Intro/Cloudy"); });
+    Play(300ms);
+    TapAt(next);
+    EXPECT_TRUE(Exists("Intro/Cloudy"));
+    Play(500ms);
+    TapAt(next);
+    EXPECT_TRUE(Exists("Intro/Waiting"));
+    Play(400ms);
+    TapAt(next);
+    EXPECT_FALSE(Exists("Intro/Waiting"));
+}
+
 TEST_F(StartUpTest, IntroIsSilentWhenSoundsAreOff) {
     AudioManager::SetSFX(false);
     Await("Sunny/Words/Next");

@@ -37,6 +37,14 @@ TEST_F(DialogTest, IsPlayedOnceLineByLineWithHiddenHud) {
     EXPECT_EQ(completed, (Ids{"d_forest", "d_forest"}));
 }
 
+TEST_F(DialogTest, TapWhileDialogOpensSkipsNoLine) {
+    DialogController::Instance()->Show("d_forest");
+    Play(500ms);
+    for (const char* button : {"Stage/Speech", "Box/Skip"}) TapAt(PlaceToTap(button));
+    EXPECT_EQ(TextOf("Speech/Line"), Strings::Get("d_forest_1"));
+    EXPECT_TRUE(completed.empty());
+}
+
 TEST_F(DialogTest, TapRightAfterDialogPressesNoHudButton) {
     const Vector2 place = PlaceToTap("Buttons/Storage");
     Show("d_forest");

@@ -106,23 +106,46 @@ TEST_F(TradeTest, UnknownOrdersInSaveAreReplaced) {
     EXPECT_EQ(boat.State()->point, 6);
 }
 
-TEST_F(TradeTest, DoubleTapOnGiveDoesNotBuyNextOrder) {
+TEST_F(TradeTest, MoreTapsOnGiveDoNotBuyNextOrder) {
     StartInVillage();
     const CountObject asked = village.State()->orders[0]->requirement;
+    village.State()->orders[1]->requirement = asked;
     DataWrapperItem::SetItem(asked.id, asked.count);
-    Press("TribalOrderUI/Panel/Close");
-    AwaitGone("TribalOrderUI");
-    Press("b_24");
-    Await("Request0/Give");
-    const Vector2 finger = PlaceToTap("Request0/Give");
+    MessageManager::SendMessage({QenMessageType::OnDataChange});
+    const Vector2 finger = PlaceToTap("Request0/Give"), sameItem = PlaceToTap("Request1/Give");
     TapAt(finger);
-    Play(0.38s);
-    ASSERT_TRUE(CanBeTapped(*FindByName("Request0/Buy")));
-    TapAt(finger);
+    for (const auto pause : {0.38s, 0.3s, 0.3s}) {  // a double tap, and a player who goes on giving
+        Play(pause);
+        for (const Vector2 place : {finger, sameItem}) TapAt(place);
+        EXPECT_EQ(Owned("ss_001"), 200);
+    }
+    ASSERT_TRUE(Exists("Request0/Buy") && Exists("Request1/Buy"));
+    HoldAt(finger, 600ms);  // pressed while the price is locked
     EXPECT_EQ(Owned("ss_001"), 200);
-    Play(0.5s);
-    TapAt(finger);
-    EXPECT_LT(Owned("ss_001"), 200);
+    for (int bought = 0; bought < 2; ++bought) {
+        const int gems = Owned("ss_001");
+        TapAt(finger);
+        EXPECT_LT(Owned("ss_001"), gems);
+        Play(600ms);
+    }
+}
+
+TEST_F(TradeTest, BoughtOrderThatTakesItemsOfAnotherLocksItsPrice) {
+    StartInVillage();
+    CountObject& asked = village.State()->orders[1]->requirement;
+    village.State()->orders[0]->requirement = {asked.id, asked.count + 1};
+    DataWrapperItem::SetItem(asked.id, asked.count);
+    MessageManager::SendMessage({QenMessageType::OnDataChange});
+    Play(1s);
+    const Vector2 give = PlaceToTap("Request1/Give");
+    Tap("Request0/Buy");
+    const int gems = Owned("ss_001");
+    Play(0.8s);
+    TapAt(give);
+    EXPECT_EQ(Owned("ss_001"), gems);
+    Play(0.8s);
+    TapAt(give);
+    EXPECT_LT(Owned("ss_001"), gems);
 }
 
 TEST_F(TradeTest, OpenVillageOrdersUpdateWhenItemsArrive) {

@@ -7,12 +7,16 @@
 
 class PriceButton : public Component {
 public:
-    // A price of 0 reads "Free".
+    // A price of 0 reads "Free". If a click on any button replaces it by a price in gems, this button is grey and disabled for 1.5
+    // seconds: the player may go on clicking there, and needs time to notice the price.
     void Show(std::string_view currencyId, int price);
 
 private:
+    void LockBriefly();
+
     Handle<Image> icon;
     Handle<Text> price;
-    bool isLocked = false;  // keeps the colour of its template
+    bool isLocked = false;            // keeps the colour of its template
+    std::optional<double> freeSince;  // real seconds; empty while there is a price
     DESCRIBE(PriceButton, Component, icon, price, isLocked)
 };
