@@ -14,7 +14,6 @@
 REGISTER(ArrowFind)
 
 namespace {
-constexpr double secondsShown = 5;
 constexpr float cameraSeconds = 1;
 
 // Returns a point well inside the target's collider, even while the arrow bounces. An arrow above the target would

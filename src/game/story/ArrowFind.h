@@ -9,6 +9,8 @@ class Vector3Holder;
 
 class ArrowFind : public Component, public Singleton<ArrowFind>, public IMessageHandle {
 public:
+    static constexpr double secondsShown = 5;
+
     // Does nothing in a scene without an arrow.
     static void HideAll();
     // Returns whether nothing is in front of the target where the arrow would point.

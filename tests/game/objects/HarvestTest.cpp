@@ -3,6 +3,9 @@
 #include "game/island/GridBuildSystem.h"
 #include "game/island/IsometricPathFinding.h"
 #include "game/island/MapManager.h"
+#include "game/island/PlaceObject.h"
+#include "game/island/TouchGridController.h"
+#include "game/objects/moving/BuildingManager.h"
 #include "game/objects/resources/HarvestReward.h"
 #include "game/objects/resources/HarvestSuggestion.h"
 #include "game/objects/resources/Mineral.h"
@@ -11,6 +14,7 @@
 #include "game/save/island/DataWrapperResource.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/quests/DataWrapperQuest.h"
+#include "game/shell/missing/MissingPrice.h"
 #include "game/shell/missing/ResourceShowInfo.h"
 #include "game/story/ArrowFind.h"
 #include "tests/support/GameTest.h"
@@ -345,6 +349,65 @@ TEST_F(HarvestTest, NextResourceIsSuggestedFromLevelFour) {
     Tap("HarvestBubble/Bubble");  // the next bubble has opened by itself
     Play(5s);
     EXPECT_EQ(Owned("m_20"), 2) << "the suggested fern was harvested, too";
+}
+
+TEST_F(HarvestTest, SuggestionDoesNotCloseBubbleOpenedByPlayer) {
+    DataController::Data().level = 4;
+    Harvest("r_21 at -6,-25");
+    Tap("r_20 at -4,-27");
+    AwaitGone("r_21 at -6,-25");
+    Play(500ms);
+    EXPECT_TRUE(SharedHarvestMineralUI::Get().IsShownFor(*FindByName("r_20 at -4,-27"))) << "and not for the new stump";
+}
+
+TEST_F(HarvestTest, SuggestionLaterOpenedByPlayerStaysOpen) {
+    DataController::Data().level = 4;
+    Harvest("r_21 at -6,-25");
+    AwaitGone("r_21 at -6,-25");
+    Play(500ms);
+    SceneObject& stump = *FindByName("r_22 at -6,-25");
+    ASSERT_TRUE(SharedHarvestMineralUI::Get().IsShownFor(stump));
+    Harvest("r_21 at -8,-24");
+    Tap("r_22 at -6,-25");
+    AwaitGone("r_21 at -8,-24");
+    Play(500ms);
+    EXPECT_TRUE(SharedHarvestMineralUI::Get().IsShownFor(stump)) << "and not for the second stump";
+}
+
+TEST_F(HarvestTest, SuggestionIsNotConfirmedByNextOne) {
+    DataController::Data().level = 4;
+    for (const std::string_view quest : {std::string_view("q2_13"), MissingPrice::unlockQuest}) DataWrapperQuest::CompleteQuest(quest);
+    DataWrapperItem::SetGem(50);
+    PlaceObject("r_25", GridBuildSystem::CellToWorld({-5, -28}), BuildingManager::GetGridObjectParent<Mineral>());
+    Harvest("r_25 at -5,-28");  // refused: the player has no axe
+    Play(500ms);
+    ASSERT_TRUE(Exists("HarvestBubble/Bubble")) << "something else is suggested";
+    Await("ResourceMissingSingle/Panel/Buy");
+    Hold("ResourceMissingSingle/Panel/Buy", 300ms);  // a short tap elsewhere would make the bubble pale
+    Play(500ms);
+    EXPECT_EQ(HarvestSuggestion::Taken().size(), 1u) << "only the resource whose price was bought";
+}
+
+TEST_F(HarvestTest, ResourcesThatBlockPathAreGreyForFiveSeconds) {
+    const Vector2Int middle{-7, -28};
+    const auto place = [](std::string_view id, Vector2Int cell) {
+        return PlaceObject(id, GridBuildSystem::CellToWorld(cell), BuildingManager::GetGridObjectParent<Mineral>())->Get<Mineral>();
+    };
+    const auto fern = place("r_20", middle);
+    std::vector<Handle<Mineral>> rocks;
+    for (const Vector2Int cell : GridBound{middle}.AllPositionNextTo()) rocks.push_back(place("r_23", cell));
+    const auto isGrey = [](const auto& mineral) { return mineral->Object().template GetInChildren<SpriteRenderer>()->GetColor().r < 1; };
+    const auto areSomeGrey = [&] { return std::ranges::any_of(rocks, isGrey); };
+    fern->ForceClick();
+    EXPECT_TRUE(areSomeGrey());
+    EXPECT_FALSE(isGrey(fern)) << "it is outlined";
+    Play(5500ms);
+    EXPECT_FALSE(areSomeGrey());
+    EXPECT_FALSE(TouchGridController::LatestClickedObject());
+    fern->ForceClick();
+    EXPECT_TRUE(areSomeGrey());
+    fern->CompleteHarvestResource(Mineral::Means::Explosion);
+    EXPECT_FALSE(areSomeGrey()) << "the resource behind them is gone";
 }
 
 TEST_F(HarvestTest, ResourceUnderCloudIsNotSuggested) {

@@ -1,8 +1,10 @@
+#include "game/catalog/offers/ConfigWrapperEnergyPack.h"
 #include "game/island/MapManager.h"
 #include "game/island/PlaceObject.h"
 #include "game/objects/moving/BuildingManager.h"
 #include "game/objects/moving/MoveObjectUI.h"
 #include "game/objects/resources/Mineral.h"
+#include "game/treasures/bombs/Blast.h"
 #include "tests/support/WithTreasures.h"
 
 namespace {
@@ -62,6 +64,21 @@ TEST_F(BombTest, CancellingCostsNothingAndRestoresColours) {
     Play(500ms);
     EXPECT_FALSE(IsGrey(pine));
     EXPECT_EQ(Owned("ss_001"), gems);
+}
+
+TEST_F(BombTest, ResourcesThatBlockPathAreNotMistakenForItsRange) {
+    Begin();
+    const auto place = [](std::string_view id, Vector2Int cell) {
+        PlaceObject(id, GridBuildSystem::CellToWorld(cell), BuildingManager::GetGridObjectParent<Mineral>());
+    };
+    constexpr Vector2Int fern{-7, -28};
+    const std::vector<Vector2Int> around = GridBound{fern}.AllPositionNextTo();
+    for (const Vector2Int cell : around) place("r_23", cell);
+    place("r_20", fern);
+    MapManager::Instance()->GetMineral(fern)->ForceClick();
+    ASSERT_TRUE(std::ranges::any_of(around, IsGrey));
+    Blast(*ConfigWrapperEnergyPack::GetEnergyPackById("bomb_1"), "bomb_1").Mark({-19, -26});
+    EXPECT_TRUE(std::ranges::none_of(around, IsGrey));
 }
 
 TEST_F(BombTest, CrateInterruptedByRestartPaysEnergyAndStaysGone) {

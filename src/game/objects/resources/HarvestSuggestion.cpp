@@ -4,10 +4,12 @@
 #include "game/island/Cloud.h"
 #include "game/island/IsometricPathFinding.h"
 #include "game/island/MapManager.h"
+#include "game/island/TouchGridController.h"
 #include "game/objects/moving/BuildingManager.h"
 #include "game/objects/resources/SharedHarvestMineralUI.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/shell/RunningTutorial.h"
+#include "game/story/ArrowFind.h"
 
 namespace {
 constexpr int firstLevel = 4;
@@ -39,6 +41,11 @@ bool IsUnderCloud(const Mineral& mineral) {
         const Handle<Cloud> cloud = hit->template Get<Cloud>();
         return cloud && cloud->IsCovering();
     });
+}
+// True while the player's find arrow is shown, or a bubble or card that the player has opened.
+bool IsPlayerLookingElsewhere() {
+    if (ArrowFind::HasInstance() && ArrowFind::Instance()->IsActive()) return true;
+    return TouchGridController::LatestClickedObject() && !SharedHarvestMineralUI::Get().IsSuggestion();
 }
 // True if the maximum number of suggestions in a row has been reached. Then also resets their count.
 bool EndFullRow() {
@@ -101,8 +108,11 @@ void HarvestSuggestion::Offer(Mineral& successor) {
 }
 
 void HarvestSuggestion::Open(Mineral& mineral) {
-    if (BuildingManager::Instance()->IsMovingState()) return;  // opening a price bubble would cancel the move
+    // Opening a price bubble would cancel the move, or close what the player has opened.
+    if (BuildingManager::Instance()->IsMovingState() || IsPlayerLookingElsewhere()) return;
+    auto& bubble = SharedHarvestMineralUI::Get();
+    if (bubble.IsShownFor(mineral.Object())) return;  // another tap would confirm the price
     mineral.ForceClick();
-    SharedHarvestMineralUI::Get().Activate();
+    bubble.ActivateAsSuggestion();
     ++state->suggestCount;
 }

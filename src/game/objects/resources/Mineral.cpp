@@ -101,29 +101,35 @@ bool Mineral::CanBeReached() {
     return true;
 }
 
-// Shows the resources in the way in grey and points the find arrow at the first one.
+// Shows the resources in the way in grey and points the find arrow at the first one, until the arrow disappears or a resource is tapped.
 void Mineral::ShowWhatBlocksPath() {
     Notify::Instance()->Show(GameUtils::GetTranslateText("Can not find path yet"));
+    MessageManager::AddSubscriber(QenMessageType::OnClickMineral, this);
+    InvokeUnique("HideWhatBlocksPath", ArrowFind::secondsShown, [this] { HideWhatBlocksPath(); });
     const Handle<Harvester> helper = FindHarvester(mainCharacter);
     if (!helper || IsometricPathFinding::GetDistance(CurrentCellPos(), helper->CellPos()) > farthestExplainedPath) return;
-    highLightMinerals.clear();
     for (const Vector2Int cell : IsometricPathFinding::Instance()->FindIsometricPathThroughObstacle(CurrentCellPos(), helper->CellPos())) {
         const ObjectSet* objects = IsometricPathFinding::Instance()->TryGetObjectsAtTile(cell);
         if (!objects) continue;
         for (const auto& object : objects->All())
-            if (const auto mineral = object->Get<Mineral>()) highLightMinerals.push_back(mineral);
+            if (const auto mineral = object->Get<Mineral>(); mineral && mineral.Peek() != this) highLightMinerals.push_back(mineral);
     }
     if (highLightMinerals.empty()) return;
     for (const auto& mineral : highLightMinerals) mineral->MarkAsExplode();
-    MessageManager::AddSubscriber(QenMessageType::OnClickMineral, this);
     ArrowFind::Instance()->Show(highLightMinerals.front());
 }
 
-void Mineral::HandleMessage(const Message& message) {
-    if (message.type == QenMessageType::OnCompleteQuest) return ShowQuestLock();
+void Mineral::HideWhatBlocksPath() {
+    CancelInvoke("HideWhatBlocksPath");
     MessageManager::RemoveSubscriber(QenMessageType::OnClickMineral, this);
-    for (const auto& mineral : highLightMinerals)
+    TouchGridController::Deselect(this);
+    for (const auto& mineral : std::exchange(highLightMinerals, {}))
         if (mineral) mineral->OnGetOutOfExplodeRange();
+}
+
+void Mineral::HandleMessage(const Message& message) {
+    if (message.type == QenMessageType::OnCompleteQuest) ShowQuestLock();
+    else HideWhatBlocksPath();
 }
 
 void Mineral::ShowBubble() {

@@ -97,6 +97,7 @@ private:
     void ChooseHarvester();
     bool CanBeReached();
     void ShowWhatBlocksPath();
+    void HideWhatBlocksPath();
     void OnSuccessValidateHarvestCommand();
     void OnFailValidateHarvestCommand();
     void OnActivateHarvestCommand();
@@ -146,7 +147,7 @@ protected:
     bool isBeingStruck = false;                      // the helper has arrived and is working
     bool isHarvested = false;                        // harvested, and not placed again since
     double noPathSince = 0;                          // game time; 0 while there is a path
-    std::vector<Handle<Mineral>> highLightMinerals;  // resources in the way, shown grey since the last tap
+    std::vector<Handle<Mineral>> highLightMinerals;  // resources in the way, shown in grey
     DESCRIBE(Mineral, GridObject, id, mainCharacter, harvestAnimation, avatar, skeletonGroup, unlockSkeletonGroup, sharedHarvestUIHolder,
              arrowFindHolder, col, startHarvestClip, finishHarvestClip, fxHarvest, lootId, canHarvest, OnClickHarvest, OnCompleteWatchAds,
              ChangeSprite)

@@ -3,7 +3,6 @@
 #include "game/core/Contains.h"
 #include "game/island/GridBuildSystem.h"
 #include "game/island/MapManager.h"
-#include "game/island/TouchGridController.h"
 #include "game/objects/resources/HarvestSuggestion.h"
 #include "game/objects/resources/Mineral.h"
 #include "game/objects/resources/MineralAds.h"
@@ -150,7 +149,7 @@ void Mineral::DeactivateMineral() {
 // Hides the object at once and destroys it a few seconds later, because flying rewards may still need its position. Resources that
 // cost an ad video are only hidden, since they return.
 void Mineral::DestroySceneObject() {
-    TouchGridController::Deselect(this);
+    HideWhatBlocksPath();  // also deselects it
     Object().SetActive(false);
     if (!Get<MineralAds>()) Destroy(Object(), float(Random::Range(4, 8)));
 }

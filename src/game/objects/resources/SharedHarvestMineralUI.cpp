@@ -99,8 +99,14 @@ void SharedHarvestMineralUI::Deactivate() {
     group->SetAlpha(pale);
 }
 
+void SharedHarvestMineralUI::ActivateAsSuggestion() {
+    Activate();
+    isSuggestion = true;
+}
+
 void SharedHarvestMineralUI::OnClick() {
     if (!canClick) return;
+    isSuggestion = false;
     const auto say = [](std::string_view key) { Notify::Instance()->Show(GameUtils::GetTranslateText(key)); };
     if (!isActive) Activate();
     else if (!IsUnlocked()) say(IsLevelReached() ? "Not unlocked" : "Not enough level");
@@ -122,7 +128,7 @@ void SharedHarvestMineralUI::OnEnabled() {
 }
 
 void SharedHarvestMineralUI::OnDisabled() {
-    isActive = false;
+    isActive = isSuggestion = false;
     TouchGridController::Deselect(Owner());
 }
 

@@ -35,6 +35,9 @@ public:
     // Afterwards, the next tap confirms.
     void Activate();
     void Deactivate();
+    // Activates a bubble that has opened automatically. Until the player taps it, another suggestion may replace it.
+    void ActivateAsSuggestion();
+    bool IsSuggestion() const { return isSuggestion; }
 
     // False until the next frame after a tap on the bubble, so that the same tap does not reach an object behind it.
     bool CanClick() const { return canClick; }
@@ -76,6 +79,7 @@ private:
     HarvestOffer offer;
     bool isActive = false;
     bool activateThisFrame = false;
+    bool isSuggestion = false;
     bool canClick = true;
     float timer = 0;  // seconds until the bubble closes automatically
     DESCRIBE(SharedHarvestMineralUI, Component, bubble, group, panelLock, panelUnlock, panelSale, bubbleImage, costImage, textAmount,

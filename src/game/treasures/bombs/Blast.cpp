@@ -15,6 +15,7 @@ using Constants::ID::ENERGY_ID;
 
 void Blast::Mark(Vector2Int centre) {
     Unmark();
+    MessageManager::SendMessage({QenMessageType::OnClickMineral});  // restores the resources that are grey because they block a path
     mineralsToExplode.clear();
     const MapManager& island = *MapManager::Instance();
     const GridBound square{centre - Vector2Int{pack.range, pack.range}, {2 * pack.range + 1, 2 * pack.range + 1}};
