@@ -14,7 +14,7 @@ void BombElement::OnCreated() {
 
 void BombElement::Refresh() {
     const int owned = DataWrapperItem::GetItem(id);
-    textEnergy->SetText(std::to_string(pack.energy));
+    textEnergy->SetKey("bomb_saves", {std::to_string(pack.energy)});
     textPrice->SetText(std::to_string(pack.gem));
     textQuantity->SetText("x" + std::to_string(owned));
     panelQuantity->SetActive(owned > 0);

@@ -16,7 +16,7 @@ void MineralBomb::Init(Vector2Int cell) {
     hasActivate = false;
     blast = {FindPack(), id};
     StandReady();
-    harvestUI->ShowReward({Constants::ID::ENERGY_ID, blast.Pack().energy});
+    textEnergy->SetKey("bomb_saves", {std::to_string(blast.Pack().energy)});
     textGemOrigin->SetText(std::to_string(blast.Pack().gem));
     textGemReal->SetText(std::to_string(OwnPrice()));
 }

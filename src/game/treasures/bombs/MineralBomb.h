@@ -25,9 +25,10 @@ private:
 
     std::string packId;
     Handle<Fuse> fuse;
+    Handle<Text> textEnergy;
     Handle<Text> textGemOrigin, textGemReal;  // price in the menu, and price of this bomb
     Blast blast;
     bool hasActivate = false;
     bool isCountingDown = false;
-    DESCRIBE(MineralBomb, MineralInstant, packId, fuse, textGemOrigin, textGemReal, CheckActivateExplode, HideExplodeRange)
+    DESCRIBE(MineralBomb, MineralInstant, packId, fuse, textEnergy, textGemOrigin, textGemReal, CheckActivateExplode, HideExplodeRange)
 };

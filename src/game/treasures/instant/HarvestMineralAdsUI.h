@@ -17,8 +17,6 @@ public:
     SceneEvent onClose;    // raised when the bubble has closed
 
     void Setup(Found<ResourceAdsData> config, Vector2Int cell);
-    // Sets the reward to display, for treasures without one in the catalogue.
-    void ShowReward(const CountObject& reward);
     void Show();
     void Hide();
     void Activate();
@@ -35,6 +33,7 @@ private:
     bool IsPale() const { return canvasGroup->Alpha() < 1; }  // after a tap elsewhere
     void ComeIntoView() const;
     void OnRelease();  // of the pointer, anywhere, while the bubble is open
+    void ShowReward(const CountObject& reward);
     void ShowLock(const ResourceData& resource);
     void ShowProgress();
     void Grant();
