@@ -30,10 +30,8 @@ void MapElement::OnEnabled() {
 }
 
 void MapElement::CheckDownloaded(std::function<void(bool)> then) {
-    const auto onSize = [self = Handle(this), then = std::move(then)](std::optional<std::int64_t> size) {
-        if (self) then(size == 0);
-    };
-    Service<RemoteAssets>::Get().GetDownloadSize(Travel::BundleOf(mapId), onSize);
+    const auto onSize = [then = std::move(then)](std::optional<std::int64_t> size) { then(size == 0); };
+    Service<RemoteAssets>::Get().GetDownloadSize(Travel::BundleOf(mapId), IfAlive(this, onSize));
 }
 
 void MapElement::Refresh() {
@@ -77,10 +75,7 @@ void MapElement::Download() {
     RemoteBundleController& bundles = *RemoteBundleController::Instance();
     const std::string tag = Travel::BundleOf(mapId);
     MessageManager::AddSubscriber(QenMessageType::OnCompleteDownloadBundle, this);
-    if (!bundles.IsBundleDownloading(tag))
-        bundles.DownloadBundle(tag, [self = Handle(this)] {
-            if (self) self->OnDownloaded();
-        });
+    if (!bundles.IsBundleDownloading(tag)) bundles.DownloadBundle(tag, IfAlive(this, [this] { OnDownloaded(); }));
     bundles.DownloadAllBelowLevelBundles(tag);
     StopAllRoutines();
     StartRoutine(ShowDownloadProgress());
