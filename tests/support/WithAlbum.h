@@ -8,7 +8,7 @@
 #include "game/events/album/CardAlbumRun.h"
 #include "game/events/album/CardCollection.h"
 #include "game/events/album/CardConfigController.h"
-#include "game/rewards/CardPackOpener.h"
+#include "game/rewards/CardAlbum.h"
 #include "runtime/base/Clock.h"
 #include "tests/support/GameTest.h"
 

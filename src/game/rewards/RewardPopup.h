@@ -1,7 +1,7 @@
 // Base class of popups that give rewards. They are shown one at a time, and pay exactly once, however they are closed.
 #pragma once
 
-#include "game/rewards/CardPackOpener.h"
+#include "game/rewards/CardAlbum.h"
 #include "game/rewards/RewardPopupQueue.h"
 #include "game/rewards/Rewards.h"
 

@@ -1,7 +1,7 @@
 #include "minigames/kit/MinigameBoard.h"
 
 #include "game/core/OnlineServices.h"
-#include "game/rewards/CardPackOpener.h"
+#include "game/rewards/CardAlbum.h"
 #include "game/rewards/ItemProp.h"
 #include "game/save/DataController.h"
 #include "game/save/PlayerPrefController.h"

@@ -5,7 +5,7 @@
 #include "game/core/RemoteSettings.h"
 #include "game/island/MapManager.h"
 #include "game/online/FirebaseServiceController.h"
-#include "game/reminders/CardAlbum.h"
+#include "game/rewards/CardAlbum.h"
 #include "game/save/DataController.h"
 #include "game/save/PlayerPrefController.h"
 #include "game/save/TimeManager.h"

@@ -3,8 +3,7 @@
 #include "game/crafting/popup/CraftingUI.h"
 #include "game/objects/Harvester.h"
 #include "game/online/OnlineConnection.h"
-#include "game/reminders/CardAlbum.h"
-#include "game/rewards/CardPackOpener.h"
+#include "game/rewards/CardAlbum.h"
 #include "game/rewards/RewardCounters.h"
 #include "game/save/events/LiveopsScheduler.h"
 #include "game/save/offers/PackCatalog.h"
@@ -24,7 +23,6 @@ const std::map<std::string, bool (*)()> roles = {
     {"CraftingView", IsInScene<CraftingView>},
     {"BuildMenu", IsInScene<BuildMenu>},
     {"CardAlbum", IsInScene<CardAlbum>},
-    {"CardPackOpener", IsInScene<CardPackOpener>},
     {"Mailbox", IsInScene<Mailbox>},
     {"EventTutorialActions", IsInScene<EventTutorialActions>},
     {"GemAndEnergyOffers", IsInScene<GemAndEnergyOffers>},

@@ -5,8 +5,7 @@
 #include "game/events/album/CardAlbumRun.h"
 #include "game/events/album/CardCollection.h"
 #include "game/offers/OfferIcon.h"
-#include "game/reminders/CardAlbum.h"
-#include "game/rewards/CardPackOpener.h"
+#include "game/rewards/CardAlbum.h"
 #include "game/shell/EventTutorialActions.h"
 #include "game/story/NewsQueue.h"
 #include "runtime/scene/Singleton.h"
@@ -14,7 +13,6 @@
 class CardCollectionController : public OfferIcon,
                                  public Singleton<CardCollectionController>,
                                  public CardAlbum,
-                                 public CardPackOpener,
                                  public EventTutorialActions {
 public:
     void OnClickIcon();

@@ -2,7 +2,7 @@
 
 #include "game/account/avatar/SetAvatar.h"
 #include "game/reminders/permission/PushNotificationPermissionRequestController.h"
-#include "game/rewards/CardPackOpener.h"
+#include "game/rewards/CardAlbum.h"
 #include "game/rewards/ItemProp.h"
 #include "game/rewards/RewardPanel.h"
 #include "game/shell/scenes/OverlayScene.h"

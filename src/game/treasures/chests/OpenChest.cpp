@@ -1,6 +1,6 @@
 #include "game/treasures/chests/OpenChest.h"
 
-#include "game/rewards/CardPackOpener.h"
+#include "game/rewards/CardAlbum.h"
 #include "game/rewards/RewardElement.h"
 #include "game/shell/sounds/AudioManager.h"
 #include "runtime/base/Clock.h"
