@@ -128,4 +128,5 @@ private:
     std::optional<CloudUser> firebaseUser;
     bool hasStartedAccount = false;
     std::shared_ptr<FirebaseBackupController> backupController;
+    std::map<std::string, std::vector<std::string>> uploadedOrders;  // by user ID: the store orders whose packs this run has uploaded
 };

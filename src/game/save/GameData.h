@@ -33,7 +33,7 @@ struct GameData {
     std::vector<std::string> foods;      // one entry per unit
     std::vector<std::string> tutorials;
     std::vector<std::string> iapPackBought;
-    std::vector<std::string> storeOrders;  // ids of the orders whose packs were granted
+    std::vector<std::string> storeOrders;  // ids of the orders whose packs were granted, here or to another account of this device
     std::vector<std::string> dialogs;
     std::vector<std::string> questsCompleted;
     std::vector<int> passiveTutorialCompleted;

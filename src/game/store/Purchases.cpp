@@ -4,6 +4,8 @@
 #include "game/core/Contains.h"
 #include "game/core/MessageManager.h"
 #include "game/core/OnlineServices.h"
+#include "game/online/FirebaseServiceController.h"
+#include "game/online/cloud/FirebaseBackupController.h"
 #include "game/rewards/ItemProp.h"
 #include "game/rewards/RewardPanel.h"
 #include "game/save/DataController.h"
@@ -38,6 +40,12 @@ Store& TheStore() { return *Service<Store>::Find(); }
 bool CanGrant() {
     return UIHolder::HasInstance() && SceneController::Instance().CanLoadScene() && !DataController::HasBackUp() &&
            !RunningTutorial::Any() && DataWrapperTutorialDialog::HasTutorialPlayed(Constants::SpecialID::TUTORIAL_FIRST_PLAY);
+}
+
+// Returns false from a sign-in until the player has chosen between this save and the one in the cloud, which may replace it.
+bool IsSaveChosen() {
+    FirebaseServiceController& cloud = *FirebaseServiceController::Instance();
+    return !cloud.User() || cloud.BackupController().HasChosenSave();
 }
 
 // Shows the thanks for the first purchase after the rewards of the pack itself.
@@ -179,11 +187,13 @@ Routine Purchases::SaveAndConfirm(StoreOrder order) {
 }
 
 // Repeated until it succeeds, because an account that the player signs in to later would get the pack of an open order, too. Ends when
-// another save has replaced this one: the cloud may not have received the pack, and then only the open order can bring it back.
+// another save has replaced the only one with the pack: then only the open order can bring it back.
 void Purchases::Confirm(const StoreOrder& order, double retrySeconds) {
     if (!Contains(DataController::Data().storeOrders, order.id)) return;
-    TheStore().Confirm(order, [this, order, retrySeconds](bool ok) {
+    const auto onAnswer = [this, order, retrySeconds](bool ok) {
         if (ok) return PendingPurchases::Remove(order.token);
         DelayInvoke([=, this] { Confirm(order, std::min(retrySeconds * 2, longestRetrySeconds)); }, retrySeconds);
-    });
+    };
+    if (IsSaveChosen()) TheStore().Confirm(order, onAnswer);
+    else onAnswer(false);
 }

@@ -205,6 +205,65 @@ TEST_F(CloudSaveTest, BatchWithForeignDocumentIsRejectedAsWhole) {
     }
 }
 
+// A pack that is bought on the second device, which has 7 gems.
+class PackInCloudTest : public CloudSaveTest {
+protected:
+    PackInCloudTest() { ComeToSecondDevice(); }
+
+    void Buy() {
+        Press("Gems/Plus");
+        Press("Gems2/Buy");
+        Press("PurchaseSheet/Sheet/Choice/Pay");
+        Play(1s);
+        AwaitAnswers();
+        Press("ShopPanel/Panel/Close");
+        AwaitGone("ShopPanel");
+    }
+    void TakeCloudSave() {
+        Choose("Cloud");
+        AwaitIslandAnew();
+    }
+    // The next start asks the store for open orders.
+    int GemsAfterRestart() {
+        Restart();
+        Play(1s);
+        return Gems();
+    }
+};
+
+TEST_F(PackInCloudTest, UnconfirmedPackReachesOtherAccountOnlyIfUploadFailed) {
+    backend.Operate("fail", "1000", "/store/confirm");
+    SignIn("Google", "ben");
+    TapOverlayAway();
+    Buy();
+    SignOut();
+    SignIn();
+    TakeCloudSave();
+    EXPECT_EQ(GemsAfterRestart(), 500);
+    EXPECT_EQ(CloudGems("google-ben"), 147);
+
+    SignOut();
+    SignIn("Google", "ben");
+    TakeCloudSave();
+    backend.Operate("fail", "2", "/documents/commit");  // after the purchase and at the sign-out
+    Buy();
+    SignOut();
+    SignIn();
+    TakeCloudSave();
+    EXPECT_EQ(GemsAfterRestart(), 640);
+    EXPECT_EQ(CloudGems("google-ben"), 147);
+}
+
+TEST_F(PackInCloudTest, PackBoughtBeforeChoiceOfSaveIsNotLost) {
+    SignIn();
+    Press("ChooseDataPanel/Panel/Close");
+    Buy();
+    EXPECT_EQ(GemsAfterRestart(), 147);
+    TakeCloudSave();
+    EXPECT_EQ(GemsAfterRestart(), 640);
+    EXPECT_EQ(GemsAfterRestart(), 640);
+}
+
 TEST_F(CloudSaveTest, AccountDeletionWipesDeviceOnlyAfterCloud) {
     BeginSignedIn(500);
     backend.Operate("put-document", "Main/google-ben", R"({"data": "Ben's"})");

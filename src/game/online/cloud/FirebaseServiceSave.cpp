@@ -1,5 +1,6 @@
 // FirebaseServiceController's handling of the save in the cloud: one document for the player, one for each island.
 #include "game/catalog/island/ConfigWrapperMap.h"
+#include "game/core/Contains.h"
 #include "game/online/FirebaseServiceController.h"
 #include "game/online/cloud/FirebaseBackupController.h"
 #include "game/online/cloud/ForeignSave.h"
@@ -51,10 +52,12 @@ bool FirebaseServiceController::Upload(bool pushAllMap, TextAction then) try {
     std::vector writes{session.Writing(ForeignSave::rootCollection, texts.root)};
     for (const auto& [id, text] : texts.maps) writes.push_back(session.Writing(ForeignSave::MapCollection(id), text));
     for (const auto& [collection, text] : texts.companions) writes.push_back(session.Writing(collection, text));
-    CloudSession::Database().Commit(std::move(writes), [then](const std::string& fault) {
-        if (!fault.empty()) LogInfo("Saving to the cloud failed: " + fault);
+    const auto onAnswer = [this, then, user = session.userId, orders = DataController::Data().storeOrders](const std::string& fault) {
+        if (fault.empty()) uploadedOrders[user] = orders;
+        else LogInfo("Saving to the cloud failed: " + fault);
         if (then) then(fault);
-    });
+    };
+    CloudSession::Database().Commit(std::move(writes), onAnswer);
     return true;
 } catch (const std::exception& error) {
     LogError(error.what());
@@ -139,6 +142,10 @@ void FirebaseServiceController::KeepDeviceData() {
 void FirebaseServiceController::TakeCloudData(std::shared_ptr<GameData> cloudGameData) {
     if (!ForeignSave::MissingMaps(*cloudGameData).empty()) throw WrongValueError("The cloud save lacks islands.");
     BackupController().AcceptDataSelection();
+    // The store may not have received the confirmation of a pack yet. If another account has the pack, this one must not get it, too.
+    for (const auto& [user, orders] : uploadedOrders)
+        for (const std::string& order : orders)
+            if (user != UserId() && !Contains(cloudGameData->storeOrders, order)) cloudGameData->storeOrders.push_back(order);
     ForeignSave::Install(std::move(cloudGameData));
     DataController::SaveWithCallback([this, session = CloudSession::Current()](bool ok) {
         if (ok && session.IsCurrent()) BackupController().CompleteManualDataSelection();
@@ -159,6 +166,7 @@ void FirebaseServiceController::DeleteAccount() {
 
 void FirebaseServiceController::ReloadAfterDeleteAcc(const std::string& fault) {
     if (!fault.empty()) return LogError("can't delete data " + fault);
+    uploadedOrders.clear();
     Preferences::DeleteAll();
     Preferences::Save();
     WipeSaves();
