@@ -30,7 +30,7 @@
 namespace {
 const ManagerRegistration<Purchases> purchasesRegistration("Purchases");
 
-constexpr double firstRetrySeconds = 2, longestRetrySeconds = 300, saveRetrySeconds = 5;
+constexpr double firstRetrySeconds = 2, longestRetrySeconds = 60, saveRetrySeconds = 5;
 
 Store& TheStore() { return *Service<Store>::Find(); }
 
