@@ -50,6 +50,17 @@ protected:
         Play(1500ms);
         EXPECT_FALSE(Exists("Elsewhere/r_28/Panel"));
     }
+    // Returns the resource, which no helper can reach, and the rocks around it.
+    static std::pair<Handle<Mineral>, std::vector<Handle<Mineral>>> PlaceBehindRocks(std::string_view id) {
+        constexpr Vector2Int middle{-7, -28};
+        const auto place = [](std::string_view resource, Vector2Int cell) {
+            return PlaceObject(resource, GridBuildSystem::CellToWorld(cell), BuildingManager::GetGridObjectParent<Mineral>())
+                ->Get<Mineral>();
+        };
+        std::vector<Handle<Mineral>> rocks;
+        for (const Vector2Int cell : GridBound{middle}.AllPositionNextTo()) rocks.push_back(place("r_23", cell));
+        return {place(id, middle), rocks};
+    }
     static bool HasJob(Vector2Int cell) { return MapManager::Instance()->GetMineral(cell)->IsHarvesting(); }
 };
 }
@@ -389,13 +400,7 @@ TEST_F(HarvestTest, SuggestionIsNotConfirmedByNextOne) {
 }
 
 TEST_F(HarvestTest, ResourcesThatBlockPathAreGreyForFiveSeconds) {
-    const Vector2Int middle{-7, -28};
-    const auto place = [](std::string_view id, Vector2Int cell) {
-        return PlaceObject(id, GridBuildSystem::CellToWorld(cell), BuildingManager::GetGridObjectParent<Mineral>())->Get<Mineral>();
-    };
-    const auto fern = place("r_20", middle);
-    std::vector<Handle<Mineral>> rocks;
-    for (const Vector2Int cell : GridBound{middle}.AllPositionNextTo()) rocks.push_back(place("r_23", cell));
+    const auto [fern, rocks] = PlaceBehindRocks("r_20");
     const auto isGrey = [](const auto& mineral) { return mineral->Object().template GetInChildren<SpriteRenderer>()->GetColor().r < 1; };
     const auto areSomeGrey = [&] { return std::ranges::any_of(rocks, isGrey); };
     fern->ForceClick();
@@ -408,6 +413,14 @@ TEST_F(HarvestTest, ResourcesThatBlockPathAreGreyForFiveSeconds) {
     EXPECT_TRUE(areSomeGrey());
     fern->CompleteHarvestResource(Mineral::Means::Explosion);
     EXPECT_FALSE(areSomeGrey()) << "the resource behind them is gone";
+}
+
+TEST_F(HarvestTest, SuccessorOutOfReachIsNotSuggested) {
+    DataController::Data().level = 4;
+    PlaceBehindRocks("r_21").first->CompleteHarvestResource(Mineral::Means::Sickle);
+    Play(1s);
+    EXPECT_EQ(TextOf("Notify"), "");
+    EXPECT_FALSE(ArrowFind::Instance()->IsActive()) << "the camera would follow it, while the player goes on cutting";
 }
 
 TEST_F(HarvestTest, ResourceUnderCloudIsNotSuggested) {

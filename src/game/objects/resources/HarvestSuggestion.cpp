@@ -102,9 +102,11 @@ std::vector<Handle<Mineral>> HarvestSuggestion::Candidates(const Mineral& minera
 void HarvestSuggestion::Offer(Mineral& successor) {
     if (!successor.canHarvest) return;
     if (EndFullRow()) return;
-    Routines::DelayInvoke([self = Handle(&successor)] {
-        if (self) Open(*self);
-    });
+    Routines::DelayInvoke(IfAlive(&successor, [&successor] {
+        // The sickle also cuts what no helper can reach.
+        const Handle<Harvester> helper = FindHarvester(successor.mainCharacter);
+        if (helper && helper->CanMoveTo(successor)) Open(successor);
+    }));
 }
 
 void HarvestSuggestion::Open(Mineral& mineral) {
@@ -113,6 +115,6 @@ void HarvestSuggestion::Open(Mineral& mineral) {
     auto& bubble = SharedHarvestMineralUI::Get();
     if (bubble.IsShownFor(mineral.Object())) return;  // another tap would confirm the price
     mineral.ForceClick();
-    bubble.ActivateAsSuggestion();
+    if (bubble.IsShownFor(mineral.Object())) bubble.ActivateAsSuggestion();
     ++state->suggestCount;
 }
