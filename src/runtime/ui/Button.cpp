@@ -6,7 +6,8 @@
 REGISTER(Button)
 
 namespace {
-constexpr double secondsOfDoubleTap = 0.3, secondsOfCostlyDoubleTap = 0.4, secondsToAppear = 0.5, secondsToNotice = 1.5;
+constexpr double secondsOfDoubleTap = 0.3, secondsOfCostlyDoubleTap = 0.4, secondsToFollow = 0.5, secondsToAppear = 0.5,
+                 secondsToNotice = 1.5;
 
 struct LastClick {  // of any button
     std::string name;
@@ -42,7 +43,7 @@ bool Button::IsDoubleTap() {
 bool Button::IgnoresTaps() const {
     const double secondsShown = Clock::RealSeconds() - appearedAt;
     const bool isSameName = lastClick->name == Object().name;
-    const bool followsTap = isSameName && lastClick->realSeconds >= appearedAt;
+    const bool followsTap = isSameName && lastClick->realSeconds > appearedAt - secondsToFollow;
     if (secondsShown < secondsToRead && !followsTap) return true;
     if (isCostly && secondsShown < secondsToAppear) return true;
     const bool isNextOfItsKind = isSameName && !changesAfterTap && !isCostly;

@@ -97,7 +97,8 @@ TEST_F(GardenTest, FirstGardenTutorialStartsOverAfterKill) {
     StartGame();
     Press("tut_garden_1/Icon/Content/Spot");
     Press("tut_garden_1/Objects/Content");
-    Press("tut_garden_1/Boxes/Content");
+    PlayUntil([&] { return Exists("tut_garden_1/Boxes/Content"); });
+    TapAt(PlaceToTap("tut_garden_1/Boxes/Content"));  // counts at once, because a tap has brought this step
     AwaitGone("tut_garden_1");
     Press("GardenEventPanel/Panel/Close");
     PassIntroduction();

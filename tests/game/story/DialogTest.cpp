@@ -4,6 +4,7 @@
 #include "game/save/player/DataWrapperTutorialDialog.h"
 #include "game/shell/popups/UIHolder.h"
 #include "game/story/DialogController.h"
+#include "game/story/TutorialController.h"
 #include "tests/support/GameTest.h"
 
 namespace {
@@ -43,6 +44,19 @@ TEST_F(DialogTest, TapWhileDialogOpensSkipsNoLine) {
     for (const char* button : {"Stage/Speech", "Box/Skip"}) TapAt(PlaceToTap(button));
     EXPECT_EQ(TextOf("Speech/Line"), Strings::Get("d_forest_1"));
     EXPECT_TRUE(completed.empty());
+}
+
+TEST_F(DialogTest, TapWhileTutorialOpensSkipsNoLine) {
+    TutorialController::Instance()->ActivateTut("tt2_9");
+    PlayUntil([&] { return Exists("Beyond/Content"); });
+    const Vector2 finger = PlaceToTap("Beyond/Content");
+    Play(300ms);
+    TapAt(finger);
+    Play(1s);
+    EXPECT_TRUE(Exists("Beyond/Content"));
+    TapAt(finger);
+    Play(1s);
+    EXPECT_FALSE(Exists("Beyond/Content"));
 }
 
 TEST_F(DialogTest, TapRightAfterDialogPressesNoHudButton) {
