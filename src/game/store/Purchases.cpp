@@ -176,7 +176,7 @@ void Purchases::Grant(const StoreOrder& order, const Pack& pack) {
 Routine Purchases::SaveAndConfirm(StoreOrder order) {
     for (int saves = 0; saves < 2;) {
         while (DataController::HasBackUp()) co_await RealSeconds(saveRetrySeconds);
-        if (!Contains(DataController::Data().storeOrders, order.id)) co_return;  // another save has replaced this one
+        if (!Contains(DataController::Data().storeOrders, order.id)) break;  // another save has replaced this one
         const Awaited<bool> isWritten;
         DataController::SaveWithCallback(isWritten.Callback());
         co_await isWritten.Arrival();
@@ -186,10 +186,13 @@ Routine Purchases::SaveAndConfirm(StoreOrder order) {
     Confirm(order, firstRetrySeconds);
 }
 
-// Repeated until it succeeds, because an account that the player signs in to later would get the pack of an open order, too. Ends when
-// another save has replaced the only one with the pack: then only the open order can bring it back.
+// Repeated until it succeeds, because an account that the player signs in to later would get the pack of an open order, too. If another
+// save has replaced the only one with the pack, the pack is granted again, provided that the order is still open.
 void Purchases::Confirm(const StoreOrder& order, double retrySeconds) {
-    if (!Contains(DataController::Data().storeOrders, order.id)) return;
+    if (!Contains(DataController::Data().storeOrders, order.id)) {
+        accepted.erase(order.id);
+        return AskForOpenOrders();
+    }
     const auto onAnswer = [this, order, retrySeconds](bool ok) {
         if (ok) return PendingPurchases::Remove(order.token);
         DelayInvoke([=, this] { Confirm(order, std::min(retrySeconds * 2, longestRetrySeconds)); }, retrySeconds);

@@ -223,11 +223,13 @@ protected:
         Choose("Cloud");
         AwaitIslandAnew();
     }
-    // The next start asks the store for open orders.
-    int GemsAfterRestart() {
+    // Plays longer than the longest pause between two confirmations, and starts the game again, which requests the open orders.
+    void ExpectGemsForGood(int gems) {
+        Play(65s);
+        EXPECT_EQ(Gems(), gems);
         Restart();
         Play(1s);
-        return Gems();
+        EXPECT_EQ(Gems(), gems);
     }
 };
 
@@ -239,7 +241,7 @@ TEST_F(PackInCloudTest, UnconfirmedPackReachesOtherAccountOnlyIfUploadFailed) {
     SignOut();
     SignIn();
     TakeCloudSave();
-    EXPECT_EQ(GemsAfterRestart(), 500);
+    ExpectGemsForGood(500);
     EXPECT_EQ(CloudGems("google-ben"), 147);
 
     SignOut();
@@ -250,18 +252,17 @@ TEST_F(PackInCloudTest, UnconfirmedPackReachesOtherAccountOnlyIfUploadFailed) {
     SignOut();
     SignIn();
     TakeCloudSave();
-    EXPECT_EQ(GemsAfterRestart(), 640);
+    ExpectGemsForGood(640);
     EXPECT_EQ(CloudGems("google-ben"), 147);
 }
 
-TEST_F(PackInCloudTest, PackBoughtBeforeChoiceOfSaveIsNotLost) {
+TEST_F(PackInCloudTest, PackBoughtBeforeChoiceOfSaveArrivesAfterChoice) {
     SignIn();
     Press("ChooseDataPanel/Panel/Close");
     Buy();
-    EXPECT_EQ(GemsAfterRestart(), 147);
+    ExpectGemsForGood(147);
     TakeCloudSave();
-    EXPECT_EQ(GemsAfterRestart(), 640);
-    EXPECT_EQ(GemsAfterRestart(), 640);
+    ExpectGemsForGood(640);
 }
 
 TEST_F(CloudSaveTest, AccountDeletionWipesDeviceOnlyAfterCloud) {

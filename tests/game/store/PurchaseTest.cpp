@@ -106,8 +106,9 @@ TEST_F(PurchaseTest, UnconfirmedPackArrivesAgainAfterChangeOfAccount) {
     ASSERT_EQ(Gems(), 150);
     DataController::ReplaceData(other);
     DataController::SaveAllData();
-    Play(10s);
-    EXPECT_EQ(Gems(), 10);
+    ASSERT_EQ(Gems(), 10);
+    AwaitClosedOrders(1);
+    EXPECT_EQ(Gems(), 150);
     ExpectOnePackForGood();
 }
 
@@ -185,14 +186,15 @@ TEST_F(PurchaseTest, OrderIsNotConfirmedWhileSavingFails) {
 }
 
 // The player's save can be replaced at that moment by the one in the cloud, or by a backup that support restores.
-TEST_F(PurchaseTest, OrderIsNotConfirmedAfterSaveIsReplaced) {
+TEST_F(PurchaseTest, PackArrivesAgainIfSaveIsReplacedBeforeConfirmation) {
     const auto other = std::make_shared<GameData>(FromJson<GameData>(DataController::GetDataJSON()));
     Pay("Gems2/Buy");
     PlayUntil([this] { return Gems() > 10; });
     DataController::ReplaceData(other);
     DataController::SaveAllData();
-    Play(2s);
-    EXPECT_EQ(ClosedOrders(), 0u);
+    ASSERT_EQ(Gems(), 10);
+    AwaitClosedOrders(1);
+    EXPECT_EQ(Gems(), 150);
     ExpectOnePackForGood();
 }
 
