@@ -12,6 +12,7 @@ public:
     static bool PayToFinish(std::int64_t secondsLeft, const std::string& id, void (*offer)() = OpenGemOffers);
 
     void Show(std::int64_t secondsLeft);
+    void LockPriceBriefly() { btnFinish->LockBriefly(); }
 
 private:
     std::string TimeText(std::int64_t seconds) const;

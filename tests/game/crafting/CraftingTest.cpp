@@ -104,7 +104,7 @@ TEST_F(CraftingTest, TapOnFreeButtonDoesNotBuyNextCraft) {
     EXPECT_EQ(Owned("ss_001"), 20) << "pressed before the craft changed";
     TapAt(finish);
     EXPECT_EQ(Owned("ss_001"), 20) << "pressed just afterwards";
-    Play(500ms);
+    Play(1500ms);
     TapAt(finish);
     EXPECT_EQ(Owned("ss_001"), 18);
 }
@@ -125,6 +125,21 @@ TEST_F(CraftingTest, MoreTapsOnFreeButtonDoNotBuyNextCraft) {
     Play(400ms);
     TapAt(finish);
     EXPECT_EQ(Owned("ss_001"), 18);
+}
+
+TEST_F(CraftingTest, TapToCollectFinishedCraftDoesNotBuyNextCraft) {
+    StartAtWorkshop(6, {{"m_20", 20}, {"ss_001", 20}});
+    for (int i = 0; i < 2; ++i) DragCard("t_09");
+    Play(1s);
+    const Vector2 finish = PlaceToTap("Slots/t_09/Running/Finish");
+    TapAt(finish);
+    EXPECT_EQ(Owned("ss_001"), 18);
+    Play(1s);
+    TapAt(finish);
+    EXPECT_EQ(Owned("ss_001"), 18);
+    Play(1s);
+    TapAt(finish);
+    EXPECT_EQ(Owned("ss_001"), 16);
 }
 
 TEST_F(CraftingTest, FullQueueAcceptsNothingUntilCraftIsCancelledOrReady) {

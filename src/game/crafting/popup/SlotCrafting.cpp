@@ -59,6 +59,7 @@ void SlotCrafting::OnClickComplete() {
     const std::int64_t left = Crafts::TimeLeft(*craft);
     if (!Countdown::PayToFinish(left, "craft")) return;
     ForceComplete();
+    running->LockPriceBriefly();  // the next craft has moved here, and the player may tap again to collect the finished one
     if (Countdown::PriceOf(left) > 0) MessageManager::SendMessage({QenMessageType::OnFinishTime, "craft"});
 }
 

@@ -7,13 +7,12 @@
 
 class PriceButton : public Component {
 public:
-    // A price of 0 reads "Free". If a click on any button replaces it by a price in gems, this button is grey and disabled for 1.5
-    // seconds: the player may go on clicking there, and needs time to notice the price.
+    // A price of 0 reads "Free". If a click on any button replaces it by a price in gems, calls `LockBriefly`.
     void Show(std::string_view currencyId, int price);
-
-private:
+    // Disables the button for 1.5 seconds. For clicks that have changed the price or what it is for: the player may go on clicking there.
     void LockBriefly();
 
+private:
     Handle<Image> icon;
     Handle<Text> price;
     bool isLocked = false;            // keeps the colour of its template
