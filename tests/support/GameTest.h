@@ -90,8 +90,8 @@ protected:
     // Moves the camera to the object.
     void Look(std::string_view name, Line asked = Line::current());
 
-    // These throw if the object is missing, hidden or outside the screen. `Tap` first waits while the game ignores hasty taps, which is up
-    // to 0.8 seconds. `TapAt` does not wait.
+    // These throw if the object is missing, hidden or outside the screen. `Tap` first waits while the game ignores hasty taps, which is
+    // usually up to 1.5 seconds. `TapAt` does not wait.
     void Tap(std::string_view name, Line asked = Line::current()) {
         while (IgnoresTaps(name)) Step();
         TapAt(PlaceOf(name, asked));

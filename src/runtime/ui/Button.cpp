@@ -37,18 +37,21 @@ bool Button::WasAnyClicked(double withinSeconds) { return Clock::RealSeconds() -
 
 bool Button::IsDoubleTap() {
     constexpr float widthOfAFinger = 40;
-    return WasAnyClicked(secondsOfDoubleTap) && (Pointer::PressPosition() - lastClick->place).Length() < widthOfAFinger;
+    return WasAnyClicked(secondsOfCostlyDoubleTap) && (Pointer::PressPosition() - lastClick->place).Length() < widthOfAFinger;
 }
 
 bool Button::IgnoresTaps() const {
-    const double secondsShown = Clock::RealSeconds() - appearedAt;
+    const auto liesAt = [this](Vector2 place) { return Pointer::TargetAt(place).Peek() == this; };
     const bool isSameName = lastClick->name == Object().name;
     const bool followsTap = isSameName && lastClick->realSeconds > appearedAt - secondsToFollow;
-    if (secondsShown < secondsToRead && !followsTap) return true;
-    if (isCostly && secondsShown < secondsToAppear) return true;
-    const bool isNextOfItsKind = isSameName && !changesAfterTap && !isCostly;
-    return WasAnyClicked(isCostly ? secondsOfCostlyDoubleTap : secondsOfDoubleTap) && !isNextOfItsKind &&
-           Pointer::TargetAt(lastClick->place).Peek() == this;
+
+    double pauseAfterAppearing = followsTap ? 0 : secondsToRead;
+    double pauseAfterTap = isSameName && !changesAfterTap ? 0 : secondsOfDoubleTap;
+    if (isCostly) {
+        pauseAfterAppearing = !followsTap && liesAt(pressThen) ? secondsToNotice : secondsToAppear;
+        pauseAfterTap = isSameName ? secondsOfCostlyDoubleTap : secondsToNotice;
+    }
+    return Clock::RealSeconds() - appearedAt < pauseAfterAppearing || (WasAnyClicked(pauseAfterTap) && liesAt(lastClick->place));
 }
 
 void Button::ShowState() {
@@ -58,6 +61,7 @@ void Button::ShowState() {
 
 void Button::OnEnabled() {
     appearedAt = Clock::RealSeconds();
+    pressThen = Pointer::PressPosition();
     ShowState();
 }
 
@@ -69,8 +73,6 @@ void Button::OnDisabled() {
 
 void Button::OnPointerDown() {
     isPressIgnored = !IsInteractable() || IgnoresTaps();
-    // A series of quick taps buys nothing either, but only until the player has had time to notice the button.
-    if (isPressIgnored && isCostly && Clock::RealSeconds() - appearedAt < secondsToNotice) NoteClick(Object().name);
     if (isPressIgnored) return;
     if (!normalScale) normalScale = Object().LocalScale();
     Object().SetLocalScale(*normalScale * pressedScale);

@@ -46,7 +46,7 @@ TEST_F(BuildingsTest, LastPaidRowUpgradesHomeOnce) {
 }
 
 // The first tap opens the popup, and its gem button then lies under the finger.
-TEST_F(BuildingsTest, DoubleTapOnHouseBuysNoMaterials) {
+TEST_F(BuildingsTest, QuickTapsOnHouseBuyNoMaterials) {
     StartGameAt({.items = {{"ss_001", 100}}});
     Visit("b_02");
     const Vector2 finger = PlaceToTap("Row2/Buy");
@@ -56,10 +56,8 @@ TEST_F(BuildingsTest, DoubleTapOnHouseBuysNoMaterials) {
     const Vector3 house = camera.ScreenToWorld(LookAt("b_02")), below = camera.ScreenToWorld(finger);
     TouchInputHelper::Instance()->GetTouchCamera()->MoveTo((camera.Object().Position() + house - below).XY());
     Play(1s);
-    TapAt(finger);
-    Play(100ms);
+    for (int taps = 0; taps < 6; ++taps) TapAt(finger), Play(230ms);
     ASSERT_TRUE(Exists("Row2/Buy"));
-    TapAt(finger);
     EXPECT_EQ(Owned("ss_001"), 100);
     Tap("Row2/Buy");
     EXPECT_LT(Owned("ss_001"), 100);

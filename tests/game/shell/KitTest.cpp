@@ -69,6 +69,43 @@ TEST_F(KitTest, GemPriceButtonCountsFastSeparateTaps) {
     EXPECT_EQ(clicks, 5);
 }
 
+// The player may go on tapping the place where something else was before.
+TEST_F(KitTest, GemPriceUnderPointerCountsNoTapUntilItCanBeNoticed) {
+    Show(R"(<object name="Buy" template="kit/PriceButton"/><object name="Cover" template="kit/Button"/>)");
+    On<PriceButton>("Buy").Show("ss_001", 12);
+    const Vector2 finger = PlaceToTap("Buy");
+    int clicks = 0;
+    const Subscription clicked = Button::onAnyClick->Listen([&](const Button&) { ++clicks; });
+    for (const bool isCovered : {false, true}) {  // if not, the price appears at the first tap
+        for (const auto pause : {600ms, 1300ms, 1600ms}) {
+            for (const char* name : {"Buy", "Cover"}) FindByName(name)->SetActive(isCovered);
+            Play(2s);
+            TapAt(finger);
+            FindByName("Buy")->SetActive(true);
+            FindByName("Cover")->SetActive(false);
+            Play(pause);
+            clicks = 0;
+            TapAt(finger);
+            EXPECT_EQ(clicks, pause > 1500ms) << isCovered << " after " << pause.count() << " ms";
+        }
+    }
+}
+
+// As after dragging a recipe into a slot. Nobody taps on there.
+TEST_F(KitTest, GemPriceAtTheEndOfADragCountsTapsSoon) {
+    Show(R"(<object name="Buy" template="kit/PriceButton"/>)");
+    On<PriceButton>("Buy").Show("ss_001", 12);
+    const Vector2 finger = PlaceToTap("Buy");
+    FindByName("Buy")->SetActive(false);
+    Drag(finger + Vector2(300, 200), finger);
+    FindByName("Buy")->SetActive(true);
+    Play(600ms);
+    int clicks = 0;
+    const Subscription clicked = Button::onAnyClick->Listen([&](const Button&) { ++clicks; });
+    TapAt(finger);
+    EXPECT_EQ(clicks, 1);
+}
+
 TEST_F(KitTest, PriceButtonAndRewardRowCanBeRefilled) {
     Show(R"(<object name="Buy" template="kit/PriceButton"/><object name="Row" template="kit/RewardRow"/>)");
     On<PriceButton>("Buy").Show("ss_001", 0);

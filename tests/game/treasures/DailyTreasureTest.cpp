@@ -142,7 +142,7 @@ TEST_F(DailyTreasureTest, DoubleTapOnVideoTreasureSpendsNoTicket) {
     Look("r_006");
     Play(1s);
     Tap("r_006");
-    Play(200ms);
+    Play(330ms);
     TapAt(PlaceToTap("r_006"));
     Play(400ms);
     EXPECT_EQ(Owned("ss_005"), 1);
