@@ -42,10 +42,12 @@ bool CanGrant() {
            !RunningTutorial::Any() && DataWrapperTutorialDialog::HasTutorialPlayed(Constants::SpecialID::TUTORIAL_FIRST_PLAY);
 }
 
-// Returns false from a sign-in until the player has chosen between this save and the one in the cloud, which may replace it.
+// Returns false while the save in the cloud may still replace this one: from a sign-in until the player has chosen between them, and from a
+// sign-out or a failed sign-in until the next choice or start.
 bool IsSaveChosen() {
     FirebaseServiceController& cloud = *FirebaseServiceController::Instance();
-    return !cloud.User() || cloud.BackupController().HasChosenSave();
+    const FirebaseBackupController& backups = cloud.BackupController();
+    return cloud.User() ? backups.HasChosenSave() : !backups.HasManualLoginStarted();
 }
 
 // Shows the thanks for the first purchase after the rewards of the pack itself.

@@ -265,6 +265,17 @@ TEST_F(PackInCloudTest, PackBoughtBeforeChoiceOfSaveArrivesAfterChoice) {
     ExpectGemsForGood(640);
 }
 
+TEST_F(PackInCloudTest, PackBoughtBeforeChoiceOfSaveArrivesAfterAnotherSignIn) {
+    SignIn();
+    Press("ChooseDataPanel/Panel/Close");
+    Buy();
+    SignOut();
+    Play(65s);
+    SignIn();
+    TakeCloudSave();
+    ExpectGemsForGood(640);
+}
+
 TEST_F(CloudSaveTest, AccountDeletionWipesDeviceOnlyAfterCloud) {
     BeginSignedIn(500);
     backend.Operate("put-document", "Main/google-ben", R"({"data": "Ben's"})");
