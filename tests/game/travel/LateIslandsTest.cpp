@@ -148,6 +148,9 @@ TEST_F(LateIslandsTest, EndingIsShownOnceAndLeadsHome) {
     Hear("d_island_6");
     Play(1s);
     EXPECT_TRUE(Exists("Fireworks"));
+    PlayUntil([&] { return Exists("EndingPanel"); });
+    Play(3s);
+    EXPECT_TRUE(IgnoresTaps("EndingPanel/Panel/Home"));  // the islands and friends are still appearing
     Press("EndingPanel/Panel/Home");
     PlayUntilScene("MAP_1");
     SailTo(6);
