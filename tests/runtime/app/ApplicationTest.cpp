@@ -65,8 +65,11 @@ TEST_F(ApplicationTest, ClosingTerminalSavesPreferences) {
     EXPECT_EQ(Play([] { Application::Quit(int(Preferences::GetInt("gems"))); }), 7);
 }
 
+// GoogleTest runs suites with this ending first. After a test that draws, the forked process would wait forever for the driver's threads.
+using ApplicationDeathTest = ApplicationTest;
+
 // Xlib calls exit() when the display is gone.
-TEST_F(ApplicationTest, LostDisplayDoesNotPreventSaving) {
+TEST_F(ApplicationDeathTest, LostDisplayDoesNotPreventSaving) {
     const auto playUntilLogout = [this] {
         Play([] {
             Preferences::SetInt("gems", 7);
