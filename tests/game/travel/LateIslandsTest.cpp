@@ -150,7 +150,7 @@ TEST_F(LateIslandsTest, EndingIsShownOnceAndLeadsHome) {
     EXPECT_TRUE(Exists("Fireworks"));
     PlayUntil([&] { return Exists("EndingPanel"); });
     Play(3s);
-    EXPECT_TRUE(IgnoresTaps("EndingPanel/Panel/Home"));  // the islands and friends are still appearing
+    EXPECT_FALSE(CanBeTapped(*FindByName("EndingPanel/Panel/Home"))) << "the islands and friends are still appearing";
     Press("EndingPanel/Panel/Home");
     PlayUntilScene("MAP_1");
     SailTo(6);
