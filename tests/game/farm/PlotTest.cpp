@@ -60,6 +60,19 @@ TEST_F(PlotTest, DoubleTapOnConfirmPlacesOnePlot) {
     EXPECT_EQ(Farm::All().size(), 1u);
 }
 
+TEST_F(PlotTest, DoubleTapOnEmptyPlotKeepsSeedsOpen) {
+    StartGameAt({.level = 5});
+    PutUpPlots(1);
+    TapThing(*Plot(0));
+    Play(250ms);
+    TapAt(ScreenPointOf(Plot(0)->Object()));
+    Play(500ms);
+    EXPECT_TRUE(Exists("PlantingUI"));
+    TapAt(ScreenPointOf(Plot(0)->Object()));
+    Play(500ms);
+    EXPECT_FALSE(Exists("PlantingUI"));
+}
+
 TEST_F(PlotTest, OneDragPlantsThreePlotsAndAnotherHarvestsThem) {
     StartWithPlanted(3, "p_01");
     for (const auto& plot : Farm::All()) EXPECT_EQ(plot->PlantId(), "p_01");
