@@ -26,6 +26,7 @@
 #include "runtime/base/Http.h"
 #include "runtime/base/Strings.h"
 #include "services/Service.h"
+#include "services/account/Auth.h"
 
 namespace {
 const ManagerRegistration<Purchases> purchasesRegistration("Purchases");
@@ -45,9 +46,11 @@ bool CanGrant() {
 // Returns false while the save in the cloud may still replace this one: from a sign-in until the player has chosen between them, and from a
 // sign-out or a failed sign-in until the next choice or start.
 bool IsSaveChosen() {
-    FirebaseServiceController& cloud = *FirebaseServiceController::Instance();
-    const FirebaseBackupController& backups = cloud.BackupController();
-    return cloud.User() ? backups.HasChosenSave() : !backups.HasManualLoginStarted();
+    const FirebaseBackupController& backups = FirebaseServiceController::Instance()->BackupController();
+    // Asks Auth, because FirebaseServiceController::User is also empty when the cloud's save could not be read. The next start then offers
+    // the choice again.
+    const Auth* auth = Service<Auth>::Find();
+    return auth && auth->CurrentUser() ? backups.HasChosenSave() : !backups.HasManualLoginStarted();
 }
 
 // Shows the thanks for the first purchase after the rewards of the pack itself.

@@ -260,6 +260,8 @@ TEST_F(PackInCloudTest, PackBoughtBeforeChoiceOfSaveArrivesAfterChoice) {
     SignIn();
     Press("ChooseDataPanel/Panel/Close");
     Buy();
+    backend.Operate("fail", "1", "/documents/get");  // the next start cannot offer the choice
+    Restart();
     ExpectGemsForGood(147);
     TakeCloudSave();
     ExpectGemsForGood(640);
