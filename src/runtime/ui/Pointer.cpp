@@ -94,9 +94,9 @@ private:
     void Release() {
         const Handle<IPointerTarget> clicked = std::exchange(target, {}), dragged = std::exchange(dragTarget, {});
         const bool wasDrag = std::exchange(dragging, false) && dragged;
-        const bool isClick = clicked && !wasDrag && !cancelled && Pointer::TargetAt(position) == clicked;
-        Tell(clicked, [](IPointerTarget& found) { found.OnPointerUp(); });
-        if (isClick) Tell(clicked, [](IPointerTarget& found) { found.OnPointerClick(); });
+        Tell(clicked, [](IPointerTarget& found) { found.OnPointerUp(); });  // first, because a pressed button is smaller
+        if (clicked && !wasDrag && !cancelled && Pointer::TargetAt(position) == clicked)
+            Tell(clicked, [](IPointerTarget& found) { found.OnPointerClick(); });
     }
 
     Handle<IPointerTarget> target, dragTarget, hovered;

@@ -42,6 +42,15 @@ TEST_F(UITest, OnlyFrontmostElementIsTapped) {
     EXPECT_EQ(taps, 2);
 }
 
+// A pressed button is smaller, and the pointer may then lie beside it.
+TEST_F(UITest, TapAtEdgeOfButtonCounts) {
+    Show(R"(<object name="Buy" size="200,100"><Image/><Button/></object>)");
+    int taps = 0;
+    Find<Button>("Buy")->onClick.Add(canvas.Peek(), [&] { ++taps; });
+    for (const Vector2 edge : {Vector2{542, 360}, {738, 360}, {640, 311}, {640, 409}}) TapAt(edge);
+    EXPECT_EQ(taps, 4);
+}
+
 TEST_F(UITest, CanvasWithOwnOrderLiesAbovePopups) {
     Show(R"(<object name="Home" size="200,100"><object name="Hint" size="80,80"><Canvas/><Image/><Button/></object></object>
             <object name="Popup" size="400,400"><Image/></object>)");
