@@ -51,7 +51,9 @@ bool Button::IgnoresTaps() const {
         pauseAfterAppearing = !followsTap && liesAt(pressThen) ? secondsToNotice : secondsToAppear;
         pauseAfterTap = isSameName ? secondsOfCostlyDoubleTap : secondsToNotice;
     }
-    return Clock::RealSeconds() - appearedAt < pauseAfterAppearing || (WasAnyClicked(pauseAfterTap) && liesAt(lastClick->place));
+    const double now = Clock::RealSeconds();
+    return now - appearedAt < pauseAfterAppearing || now - ignoredAt < secondsOfCostlyDoubleTap ||
+           (WasAnyClicked(pauseAfterTap) && liesAt(lastClick->place));
 }
 
 void Button::ShowState() {
@@ -73,6 +75,7 @@ void Button::OnDisabled() {
 
 void Button::OnPointerDown() {
     isPressIgnored = !IsInteractable() || IgnoresTaps();
+    if (isPressIgnored && isCostly && Clock::RealSeconds() - appearedAt < secondsToNotice) ignoredAt = Clock::RealSeconds();
     if (isPressIgnored) return;
     if (!normalScale) normalScale = Object().LocalScale();
     Object().SetLocalScale(*normalScale * pressedScale);

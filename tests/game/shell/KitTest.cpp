@@ -91,6 +91,22 @@ TEST_F(KitTest, GemPriceUnderPointerCountsNoTapUntilItCanBeNoticed) {
     }
 }
 
+// As when the energy tab opens by itself. The first of the two taps comes too early to count.
+TEST_F(KitTest, GemPriceThatOpensByItselfIgnoresDoubleTap) {
+    for (const auto pause : {150ms, 300ms, 500ms}) {
+        TapAt({100, 100});
+        Show(R"(<object name="Buy" template="kit/PriceButton"/>)");
+        On<PriceButton>("Buy").Show("ss_001", 12);
+        int clicks = 0;
+        const Subscription clicked = Button::onAnyClick->Listen([&](const Button&) { ++clicks; });
+        Play(350ms);
+        TapAt(PlaceToTap("Buy"));
+        Play(pause);
+        TapAt(PlaceToTap("Buy"));
+        EXPECT_EQ(clicks, pause == 500ms) << "after " << pause.count() << " ms";
+    }
+}
+
 // As after dragging a recipe into a slot. Nobody taps on there.
 TEST_F(KitTest, GemPriceAtTheEndOfADragCountsTapsSoon) {
     Show(R"(<object name="Buy" template="kit/PriceButton"/>)");
