@@ -1,6 +1,7 @@
 #include "runtime/ui/ScrollView.h"
 
 #include "runtime/base/Clock.h"
+#include "runtime/ui/Button.h"
 #include "runtime/ui/Canvas.h"
 
 REGISTER(ScrollView)
@@ -98,7 +99,12 @@ void ScrollView::OnFrame() {
     constexpr float slowest = 5;
     const float seconds = std::max(Clock::RealFrameSeconds(), 0.001f);
     const Vector2 moved = std::exchange(dragged, {});
-    if (Pointer::WasPressed()) glide = {};
+    if (Pointer::WasPressed()) {
+        isStopping = IsGliding() && IsUnderPointer(Object());
+        glide = {};
+    }
+    // The tap has stopped the list. The next one must not buy what has stopped there.
+    if (Pointer::WasReleased() && isStopping) Button::NoteClick(Object().name);
     if (Pointer::IsDown() || moved != Vector2{}) {
         const float newest = 1 - std::exp(-adapting * seconds);
         glide = glide * (1 - newest) + moved * (newest / seconds);

@@ -28,6 +28,7 @@ public:
     // If there is nothing to scroll, an unsteady tap stays a tap, but a swipe is still a drag and clicks nothing.
     float DragThreshold() const override { return HasMore() ? Pointer::dragThreshold : 4 * Pointer::dragThreshold; }
     bool IsGliding() const override;
+    void OnDragBegin() override { isStopping = false; }
     void OnDrag(Vector2 pixels) override;
     void OnFrame() override;
 
@@ -41,8 +42,9 @@ private:
     Handle<SceneObject> content;
     bool horizontal = false;
     bool vertical = true;
-    Vector2 dragged;       // in this frame
-    Vector2 glide;         // speed, in units per second
-    float wheelStep = 80;  // units per notch of the wheel
+    Vector2 dragged;          // in this frame
+    Vector2 glide;            // speed, in units per second
+    bool isStopping = false;  // the last press has stopped the glide, and has not become a drag
+    float wheelStep = 80;     // units per notch of the wheel
     DESCRIBE(ScrollView, UIComponent, content, horizontal, vertical, wheelStep)
 };

@@ -107,6 +107,39 @@ TEST_F(KitTest, GemPriceThatOpensByItselfIgnoresDoubleTap) {
     }
 }
 
+TEST_F(KitTest, TapThatStopsGlidingListIsNoFirstTapOnPrice) {
+    Show(R"(<object name="List" size="300,200"><Mask/><ScrollView content="#Buy"/>
+                <object name="Buy" template="kit/PriceButton" anchors="top-stretch" size="0,3000"/></object>)");
+    On<PriceButton>("Buy").Show("ss_001", 12);
+    int clicks = 0;
+    const Subscription clicked = Button::onAnyClick->Listen([&](const Button&) { ++clicks; });
+    for (const auto pause : {150ms, 1300ms, 1600ms}) {
+        Play(2s);
+        Flick({640, 300}, {640, 400});
+        TapAt({640, 360});
+        EXPECT_EQ(clicks, 0) << "the list was gliding";
+        Play(pause);
+        TapAt({640, 360});
+        EXPECT_EQ(clicks, pause > 1500ms) << "after " << pause.count() << " ms";
+    }
+}
+
+TEST_F(KitTest, GemPriceCountsTapSoonAfterSeveralFlicks) {
+    Show(R"(<object name="List" size="300,200"><Mask/><ScrollView content="#Buy"/>
+                <object name="Buy" template="kit/PriceButton" anchors="top-stretch" size="0,3000"/></object>)");
+    On<PriceButton>("Buy").Show("ss_001", 12);
+    Play(2s);
+    for (int flick = 0; flick < 2; ++flick) {
+        Play(200ms);
+        Drag({640, 300}, {640, 400}, 5);
+    }
+    Play(1s);
+    int clicks = 0;
+    const Subscription clicked = Button::onAnyClick->Listen([&](const Button&) { ++clicks; });
+    TapAt({640, 300});
+    EXPECT_EQ(clicks, 1);
+}
+
 // As after dragging a recipe into a slot. Nobody taps on there.
 TEST_F(KitTest, GemPriceAtTheEndOfADragCountsTapsSoon) {
     Show(R"(<object name="Buy" template="kit/PriceButton"/>)");

@@ -214,6 +214,9 @@ TEST_F(UITest, PressStopsGlidingListWithoutClicking) {
     TapAt({640, 360});
     EXPECT_EQ(taps, 0);
     TapAt({640, 360});
+    EXPECT_EQ(taps, 0) << "the second half of a double tap";
+    Play(300ms);
+    TapAt({640, 360});
     EXPECT_EQ(taps, 1);
     Find<ScrollView>("List")->SetNormalizedPosition({0, 0.01f});
     Flick({640, 300}, {640, 400});
