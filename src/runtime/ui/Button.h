@@ -4,11 +4,11 @@
 // - Every button ignores the second half of a double tap: a tap less than 0.3 seconds after the last one, at the same place. It still
 //   counts if both taps hit buttons of the same name, such as "Claim" in a list. Set `changesAfterTap` to ignore it in that case, too.
 // - `isCostly` is for buttons that take gems, tickets, videos or money. They ignore swipes, taps in the first 0.5 seconds after the button
-//   has appeared, and taps less than 0.4 seconds after the last one at the same place, even if that one was ignored. If the last tap there
-//   hit something else, both pauses are 1.5 seconds: the player may go on tapping, and needs time to notice the price. After a tap on a
-//   button of the same name, such as "Buy", which brings the next order, the pauses stay short.
-// - `secondsToRead` is for buttons that appear by themselves, as in dialogs and tutorials. They ignore all taps for this long after they
-//   have appeared, unless a tap on a button of the same name has brought them, such as "Next".
+//   has appeared, and taps less than 0.4 seconds after the last one at the same place, even if that one came too soon after the button had
+//   appeared. If the last tap there hit something else, both pauses are 1.5 seconds: the player may go on tapping, and needs time to notice
+//   the price. After a tap on a button of the same name, such as "Buy", which brings the next order, the pauses stay short.
+// - `secondsToRead` is for buttons that appear by themselves or cover the whole screen, as in dialogs and tutorials. They ignore all taps
+//   for this long after they have appeared, unless a tap on a button of the same name has brought them, such as "Next".
 #pragma once
 
 #include "runtime/scene/SceneEvent.h"
@@ -55,7 +55,7 @@ private:
     std::optional<Vector2> normalScale;
     double appearedAt = 0;  // real seconds
     Vector2 pressThen;      // where the last press was at that time
-    // Real seconds; the last press that `isCostly` ignored before the player could notice the button.
+    // Real seconds. The last press that came too soon after the button had appeared; only set if `isCostly`.
     double ignoredAt = std::numeric_limits<double>::lowest();
     DESCRIBE(Button, UIComponent, interactable, graphic, isCostly, changesAfterTap, secondsToRead, disabledTint, pressedScale, onClick,
              Click)

@@ -107,7 +107,7 @@ TEST_F(KitTest, GemPriceThatOpensByItselfIgnoresDoubleTap) {
     }
 }
 
-TEST_F(KitTest, TapThatStopsGlidingListIsNoFirstTapOnPrice) {
+TEST_F(KitTest, DoubleTapOnGlidingListPaysNoGemPrice) {
     Show(R"(<object name="List" size="300,200"><Mask/><ScrollView content="#Buy"/>
                 <object name="Buy" template="kit/PriceButton" anchors="top-stretch" size="0,3000"/></object>)");
     On<PriceButton>("Buy").Show("ss_001", 12);
@@ -140,8 +140,8 @@ TEST_F(KitTest, GemPriceCountsTapSoonAfterSeveralFlicks) {
     EXPECT_EQ(clicks, 1);
 }
 
-// As after dragging a recipe into a slot. Nobody taps on there.
-TEST_F(KitTest, GemPriceAtTheEndOfADragCountsTapsSoon) {
+// As after dragging a recipe into a slot. The player was not tapping there, so no tap is meant for something else.
+TEST_F(KitTest, GemPriceWhereDragEndedCountsTapSoon) {
     Show(R"(<object name="Buy" template="kit/PriceButton"/>)");
     On<PriceButton>("Buy").Show("ss_001", 12);
     const Vector2 finger = PlaceToTap("Buy");
