@@ -67,7 +67,7 @@ private:
         if (const auto elements = UIElementsAt(position); !elements.empty()) {
             const SceneObject& front = *elements.front();
             dragTarget = TargetFrom(front, [](const IPointerTarget& found) { return found.TakesDrags(); });
-            if (TargetFrom(front, [](const IPointerTarget& found) { return found.IsGliding(); })) target = {};
+            if (TargetFrom(front, [](const IPointerTarget& found) { return found.IgnoresPresses(); })) target = {};
         } else if (target && target->TakesDrags()) dragTarget = target;
         Tell(target, [](IPointerTarget& pressedTarget) { pressedTarget.OnPointerDown(); });
     }

@@ -20,8 +20,8 @@ public:
     // True if the component wants drags. It gets them even if the drag starts on a button inside it.
     virtual bool TakesDrags() const { return false; }
     virtual float DragThreshold() const;  // pixels that the pointer must move before a press becomes a drag
-    // True while it still moves after a drag. A press then stops it, and presses nothing inside.
-    virtual bool IsGliding() const { return false; }
+    // True while a press on this component, or on a button inside it, does nothing. Drags still reach it.
+    virtual bool IgnoresPresses() const { return false; }
     virtual void OnDragBegin() {}
     virtual void OnDrag([[maybe_unused]] Vector2 pixels) {}  // movement since the last call
 };

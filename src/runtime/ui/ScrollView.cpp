@@ -1,7 +1,6 @@
 #include "runtime/ui/ScrollView.h"
 
 #include "runtime/base/Clock.h"
-#include "runtime/ui/Button.h"
 #include "runtime/ui/Canvas.h"
 
 REGISTER(ScrollView)
@@ -74,6 +73,11 @@ bool ScrollView::IsGliding() const {
     return IsEnabled() && glide.Length() > slowestGlide;
 }
 
+bool ScrollView::IgnoresPresses() const {
+    constexpr double secondsOfDoubleTap = 0.5;  // from press to press
+    return IsGliding() || Clock::RealSeconds() - stoppedAt < secondsOfDoubleTap;
+}
+
 void ScrollView::OnDrag(Vector2 pixels) {
     if (!IsEnabled()) return;
     const Vector2 scale = Object().World().Scale(), before = Offset();
@@ -100,11 +104,9 @@ void ScrollView::OnFrame() {
     const float seconds = std::max(Clock::RealFrameSeconds(), 0.001f);
     const Vector2 moved = std::exchange(dragged, {});
     if (Pointer::WasPressed()) {
-        isStopping = IsGliding() && IsUnderPointer(Object());
+        if (IsGliding()) stoppedAt = Clock::RealSeconds();
         glide = {};
     }
-    // The tap has stopped the list. The next one must not buy what has stopped there.
-    if (Pointer::WasReleased() && isStopping) Button::NoteClick(Object().name);
     if (Pointer::IsDown() || moved != Vector2{}) {
         const float newest = 1 - std::exp(-adapting * seconds);
         glide = glide * (1 - newest) + moved * (newest / seconds);

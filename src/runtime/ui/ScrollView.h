@@ -22,13 +22,14 @@ public:
     Tween Turn(int pages, float seconds = 0.3f);
     // True if there is anything to scroll.
     bool HasMore() const { return (horizontal && ScrollRange().x > 0) || (vertical && ScrollRange().y > 0); }
+    bool IsGliding() const;  // true while the content still moves after a drag
 
     bool CatchesTouches() const override { return true; }
     bool TakesDrags() const override { return horizontal || vertical; }
     // If there is nothing to scroll, an unsteady tap stays a tap, but a swipe is still a drag and clicks nothing.
     float DragThreshold() const override { return HasMore() ? Pointer::dragThreshold : 4 * Pointer::dragThreshold; }
-    bool IsGliding() const override;
-    void OnDragBegin() override { isStopping = false; }
+    // A tap stops the gliding content. Neither this tap nor the second half of a double tap presses what lies there.
+    bool IgnoresPresses() const override;
     void OnDrag(Vector2 pixels) override;
     void OnFrame() override;
 
@@ -42,9 +43,10 @@ private:
     Handle<SceneObject> content;
     bool horizontal = false;
     bool vertical = true;
-    Vector2 dragged;          // in this frame
-    Vector2 glide;            // speed, in units per second
-    bool isStopping = false;  // the last press has stopped the glide, and has not become a drag
-    float wheelStep = 80;     // units per notch of the wheel
+    Vector2 dragged;       // in this frame
+    Vector2 glide;         // speed, in units per second
+    float wheelStep = 80;  // units per notch of the wheel
+    // Real seconds. The last press that stopped the glide.
+    double stoppedAt = std::numeric_limits<double>::lowest();
     DESCRIBE(ScrollView, UIComponent, content, horizontal, vertical, wheelStep)
 };

@@ -113,14 +113,14 @@ TEST_F(KitTest, DoubleTapOnGlidingListPaysNoGemPrice) {
     On<PriceButton>("Buy").Show("ss_001", 12);
     int clicks = 0;
     const Subscription clicked = Button::onAnyClick->Listen([&](const Button&) { ++clicks; });
-    for (const auto pause : {150ms, 1300ms, 1600ms}) {
+    for (const auto pause : {150ms, 300ms, 500ms}) {
         Play(2s);
         Flick({640, 300}, {640, 400});
-        TapAt({640, 360});
+        HoldAt({640, 360}, 100ms);
         EXPECT_EQ(clicks, 0) << "the list was gliding";
         Play(pause);
         TapAt({640, 360});
-        EXPECT_EQ(clicks, pause > 1500ms) << "after " << pause.count() << " ms";
+        EXPECT_EQ(clicks, pause == 500ms) << "after " << pause.count() << " ms";
     }
 }
 

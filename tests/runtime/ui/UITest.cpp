@@ -215,7 +215,7 @@ TEST_F(UITest, PressStopsGlidingListWithoutClicking) {
     EXPECT_EQ(taps, 0);
     TapAt({640, 360});
     EXPECT_EQ(taps, 0) << "the second half of a double tap";
-    Play(300ms);
+    Play(500ms);
     TapAt({640, 360});
     EXPECT_EQ(taps, 1);
     Find<ScrollView>("List")->SetNormalizedPosition({0, 0.01f});
@@ -224,7 +224,7 @@ TEST_F(UITest, PressStopsGlidingListWithoutClicking) {
     EXPECT_EQ(taps, 1) << "the list was still gliding to its end";
     Find<ScrollView>("List")->SetNormalizedPosition({0, 0.01f});
     Flick({640, 300}, {640, 400});
-    Play(300ms);
+    Play(500ms);
     TapAt({640, 360});
     EXPECT_EQ(taps, 2) << "the list has stopped, so the tap is a click";
     Find<ScrollView>("List")->SetNormalizedPosition({0, 0.5f});
