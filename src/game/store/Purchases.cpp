@@ -31,7 +31,7 @@
 namespace {
 const ManagerRegistration<Purchases> purchasesRegistration("Purchases");
 
-constexpr double firstRetrySeconds = 2, longestRetrySeconds = 60, saveRetrySeconds = 5;
+constexpr double firstRetrySeconds = 2, longestRetrySeconds = 60, saveRetrySeconds = 5, choiceCheckSeconds = 0.5;
 
 Store& TheStore() { return *Service<Store>::Find(); }
 
@@ -202,6 +202,7 @@ void Purchases::Confirm(const StoreOrder& order, double retrySeconds) {
         if (ok) return PendingPurchases::Remove(order.token);
         DelayInvoke([=, this] { Confirm(order, std::min(retrySeconds * 2, longestRetrySeconds)); }, retrySeconds);
     };
+    // Checks often, so that the order is closed before the player can sign in to another account, which would get the pack, too.
     if (IsSaveChosen()) TheStore().Confirm(order, onAnswer);
-    else onAnswer(false);
+    else DelayInvoke([=, this] { Confirm(order, firstRetrySeconds); }, choiceCheckSeconds);
 }

@@ -275,7 +275,26 @@ TEST_F(PackInCloudTest, PackBoughtBeforeChoiceOfSaveArrivesAfterAnotherSignIn) {
     Play(65s);
     SignIn();
     TakeCloudSave();
+    Play(1s);
+    EXPECT_EQ(Gems(), 640) << "the player does not have to wait";
     ExpectGemsForGood(640);
+}
+
+TEST_F(PackInCloudTest, PackOfKeptGameDoesNotReachAnotherAccountAsWell) {
+    SignIn();
+    Press("ChooseDataPanel/Panel/Close");
+    Buy();
+    Play(65s);
+    SignOut();
+    SignIn("Google", "ben");  // keeps the device's save, because there is no other
+    TapOverlayAway();
+    SignOut();
+    SignIn();
+    Press("ChooseDataPanel/Panel/Close");
+    Restart();
+    TakeCloudSave();
+    ExpectGemsForGood(500);
+    EXPECT_EQ(CloudGems("google-ben"), 147);
 }
 
 TEST_F(CloudSaveTest, AccountDeletionWipesDeviceOnlyAfterCloud) {
