@@ -1,5 +1,5 @@
-// Test store of the local service at the given address. It charges nothing. A secret in the data folder identifies the
-// buyer, who gets only their own orders.
+// Test store of the local service at the given address. It charges nothing. A secret in the data folder identifies the buyer, who gets only
+// their own orders. The secret is not encrypted, so that paid orders arrive after the folder was moved to another machine.
 #pragma once
 
 #include "runtime/base/Http.h"

@@ -9,5 +9,9 @@ public:
     static std::string Read(std::string_view name);
     static void Write(std::string_view name, std::string_view text);
     static void Remove(std::string_view name);
+    // Read and write texts that are encrypted with a key of this machine. On another machine, they read as empty. A file that an earlier
+    // version has written as plain text is encrypted when it is read.
+    static std::string ReadEncrypted(std::string_view name);
+    static void WriteEncrypted(std::string_view name, std::string text);
     static std::filesystem::path PathOf(std::string_view name);
 };

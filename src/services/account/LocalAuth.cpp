@@ -6,7 +6,7 @@
 static constexpr std::string_view sessionFile = "cloud_session";
 
 LocalAuth::LocalAuth(std::string address) : address(std::move(address)) {
-    ReadJson(Json::TryParse(PrivateFiles::Read(sessionFile)).value_or(Json()), session);
+    ReadJson(Json::TryParse(PrivateFiles::ReadEncrypted(sessionFile)).value_or(Json()), session);
 }
 
 std::optional<CloudUser> LocalAuth::CurrentUser() const { return session.token.empty() ? std::nullopt : std::optional(session.user); }
@@ -19,7 +19,7 @@ void LocalAuth::SignIn(const Credential& credential, std::function<void(SignInOu
         ReadJson(reply.body, newSession);
         if (newSession.token.empty() || newSession.user.id.empty()) return then(SignInOutcome::Faulted, "The response contains no user.");
         self->session = newSession;
-        PrivateFiles::Write(sessionFile, ToJson(newSession));
+        PrivateFiles::WriteEncrypted(sessionFile, ToJson(newSession));
         then(SignInOutcome::Succeeded, "");
     };
     CallWithJson(address + "/signin", Json::Parse(ToJson(credential)), "", take);

@@ -5,7 +5,7 @@
 static constexpr int grantRevoked = 401;
 
 TestProvider::TestProvider(const std::string& address, std::string name) : address(address), name(std::move(name)) {
-    ReadJson(Json::TryParse(PrivateFiles::Read(this->name + "_login")).value_or(Json()), login);
+    ReadJson(Json::TryParse(PrivateFiles::ReadEncrypted(this->name + "_login")).value_or(Json()), login);
 }
 
 void TestProvider::Choose(Answer then) {
@@ -32,7 +32,7 @@ void TestProvider::AskForToken(Json request, Answer then) {
         if (reply.status == grantRevoked) self->Forget();
         if (!reply.fault.empty()) return then(SignInOutcome::Faulted, reply.fault);
         ReadJson(reply.body, self->login);
-        PrivateFiles::Write(self->name + "_login", ToJson(self->login));
+        PrivateFiles::WriteEncrypted(self->name + "_login", ToJson(self->login));
         then(SignInOutcome::Succeeded, self->login.token);
     });
 }

@@ -151,7 +151,36 @@ TEST_F(SignInTest, AppleIdSignsInUntilItIsRevoked) {
     EXPECT_EQ(PrivateFiles::Read("apple_token"), "");
 }
 
-TEST_F(SignInTest, FilesWithTokensAreReadableOnlyByOwner) {
+namespace {
+constexpr std::array credentialFiles{"GoogleTokenId", "google_login", "cloud_session"};
+}
+
+TEST_F(SignInTest, PlainCredentialsOfEarlierVersionStayValidAndAreEncrypted) {
+    BeginSignedIn(500);
+    for (const char* file : credentialFiles) PrivateFiles::Write(file, PrivateFiles::ReadEncrypted(file));
+    EXPECT_THAT(PrivateFiles::Read("google_login"), testing::HasSubstr("google"));
+    Restart();
+    EXPECT_EQ(Cloud().UserId(), "google-ana");
+    for (const char* file : credentialFiles) EXPECT_THAT(PrivateFiles::Read(file), testing::Not(testing::HasSubstr("google"))) << file;
+}
+
+TEST_F(SignInTest, CredentialsOfAnotherMachineOnlyEndSignIn) {
+    BeginSignedIn(500);
+    for (const char* name : credentialFiles) {
+        std::string file = PrivateFiles::Read(name);
+        file.back() ^= 1;  // as if the key were another one
+        PrivateFiles::Write(name, file);
+    }
+    Restart();
+    EXPECT_EQ(Cloud().UserId(), "Not_Logged_In_Device");
+    SetGems(501);
+    SignIn();
+    Choose("Device");
+    AwaitAnswers();
+    EXPECT_EQ(CloudGems(), 501);
+}
+
+TEST_F(SignInTest, FilesContainNoSessionAndHidePushTokenFromOthers) {
     BeginSignedIn(500);
     LogIn();
     const std::string pushToken = "way-to-this-device", session = Service<Auth>::Find()->SessionToken();
@@ -162,9 +191,10 @@ TEST_F(SignInTest, FilesWithTokensAreReadableOnlyByOwner) {
     int holders = 0;
     for (const auto& entry : std::filesystem::recursive_directory_iterator(folder / "")) {
         const std::string bytes = entry.is_regular_file() ? Files::Read(entry.path()).value_or("") : "";
-        if (bytes.find(pushToken) == std::string::npos && bytes.find(session) == std::string::npos) continue;
+        EXPECT_EQ(bytes.find(session), std::string::npos) << entry.path();
+        if (bytes.find(pushToken) == std::string::npos) continue;
         ++holders;
         EXPECT_EQ(entry.status().permissions() & (perms::group_all | perms::others_all), perms::none) << entry.path();
     }
-    EXPECT_GE(holders, 3) << "expected the session, the push token and the service's state";
+    EXPECT_GE(holders, 3) << "expected the push token and the service's state";
 }

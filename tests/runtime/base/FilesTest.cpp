@@ -63,6 +63,24 @@ TEST_F(FilesTest, CredentialsAreStoredWhenPermissionsCannotBeChanged) {
     EXPECT_THAT(errors, testing::IsEmpty());
 }
 
+TEST_F(FilesTest, EncryptedCredentialsAreReadableOnlyOnThisMachine) {
+    PrivateFiles::WriteEncrypted("token", "secret");
+    EXPECT_EQ(PrivateFiles::ReadEncrypted("token"), "secret");
+    std::string file = PrivateFiles::Read("token");
+    EXPECT_THAT(file, testing::Not(testing::HasSubstr("secret")));
+    file.back() ^= 1;  // as if another machine had another key
+    PrivateFiles::Write("token", file);
+    EXPECT_EQ(PrivateFiles::ReadEncrypted("token"), "");
+    EXPECT_EQ(PrivateFiles::ReadEncrypted("missing"), "");
+}
+
+TEST_F(FilesTest, PlainCredentialIsEncryptedWhenItIsRead) {
+    PrivateFiles::Write("token", "secret");
+    EXPECT_EQ(PrivateFiles::ReadEncrypted("token"), "secret");
+    EXPECT_THAT(PrivateFiles::Read("token"), testing::Not(testing::HasSubstr("secret")));
+    EXPECT_EQ(PrivateFiles::ReadEncrypted("token"), "secret");
+}
+
 TEST_F(FilesTest, HasRoomForSavesChecksFreeSpace) {
     EXPECT_TRUE(Files::HasRoomForSaves(folder));
     EXPECT_FALSE(Files::HasRoomForSaves(folder, std::filesystem::space(folder).available));

@@ -28,9 +28,9 @@ AppleKit::OnCredential SignInToCloudWithApple(const std::string& rawNonce, const
     return [=](const AppleCredential& credential) {
         if (!credential.isAppleId) return;
         Preferences::SetText(APPLE_USER_ID, credential.userId);
-        PrivateFiles::Write(APPLE_TOKEN, credential.identityToken);
-        PrivateFiles::Write(APPLE_AUTH_CODE, credential.authorizationCode);
-        PrivateFiles::Write(APPLE_RAW_NONCE, rawNonce);
+        PrivateFiles::WriteEncrypted(APPLE_TOKEN, credential.identityToken);
+        PrivateFiles::WriteEncrypted(APPLE_AUTH_CODE, credential.authorizationCode);
+        PrivateFiles::WriteEncrypted(APPLE_RAW_NONCE, rawNonce);
         FirebaseServiceController::Instance()->SignInWithAppleId(
             credential.identityToken, credential.authorizationCode, rawNonce,
             [firstTimeTitle](const std::string&) { AccountTransactionController::CheckCloudSave(appleSaveFailure, {}, firstTimeTitle); },
@@ -54,9 +54,9 @@ void AppleSignInController::CheckCredentialStatusForUserId(const std::string& ap
         using enum AppleKit::CredentialState;
         if (state == Revoked || state == NotFound) ForgetAppleId();
         if (state != Authorized) return;
-        FirebaseServiceController::Instance()->SilentSignInApple(PrivateFiles::Read(APPLE_TOKEN), PrivateFiles::Read(APPLE_AUTH_CODE),
-                                                                 PrivateFiles::Read(APPLE_RAW_NONCE), {},
-                                                                 [](const std::string& failure) { LogInfo(failure); });
+        FirebaseServiceController::Instance()->SilentSignInApple(
+            PrivateFiles::ReadEncrypted(APPLE_TOKEN), PrivateFiles::ReadEncrypted(APPLE_AUTH_CODE),
+            PrivateFiles::ReadEncrypted(APPLE_RAW_NONCE), {}, [](const std::string& failure) { LogInfo(failure); });
     };
     Apple()->GetCredentialState(appleUserId, onState, [](const std::string& code, const std::string& text) {
         LogWarning("Error while trying to get credential state " + code + " " + text);

@@ -21,7 +21,7 @@ GoogleKit& Google() {
 }
 
 void KeepGoogleToken(const std::string& idToken) {
-    PrivateFiles::Write(googleTokenFile, idToken);
+    PrivateFiles::WriteEncrypted(googleTokenFile, idToken);
     Preferences::SetInt(googleSignedInKey, 1);
 }
 
@@ -46,7 +46,7 @@ bool GoogleSignInController::IsLoggedIn() const { return Preferences::GetInt(goo
 
 void GoogleSignInController::OnRegistration() {
     if (IsLoggedIn()) Preferences::SetInt(googleSignedInKey, 0);
-    if (!PrivateFiles::Read(googleTokenFile).empty()) LoginWithGoogleSilently();
+    if (!PrivateFiles::ReadEncrypted(googleTokenFile).empty()) LoginWithGoogleSilently();
 }
 
 void GoogleSignInController::LoginWithGoogleSilently() try {
