@@ -33,10 +33,13 @@ TEST_F(LeaderboardEventTest, LevelOpensLeaderboardAndMilestoneCanBeClaimed) {
     AwaitAnswers();
     EXPECT_FALSE(Exists("Standings/Loading"));
     EXPECT_TRUE(Exists("Ranks/Place1"));
+    EXPECT_EQ(TextOf("LeaderboardIcon_Energy/Corner"), "1") << "the icon shows the new rank, too";
     const int energy = Owned("ss_000");
     Press("Prizes/Milestone");
     EXPECT_EQ(Owned("ss_000"), energy + 40);
     EXPECT_EQ(State()->rewardsClaimed, std::vector{0});
+    EXPECT_TRUE(Exists("Place1/Step/Own")) << "the player's own place is marked";
+    EXPECT_FALSE(Exists("Place2/Step/Own"));
 }
 
 TEST_F(LeaderboardEventTest, RankAndMilestonesArePaidOnceAfterLateLogin) {

@@ -8,6 +8,7 @@
 #include "game/rewards/ItemProp.h"
 #include "game/save/DataController.h"
 #include "game/save/GameUtils.h"
+#include "game/shell/popups/PopupAnimation.h"
 #include "runtime/base/Strings.h"
 
 REGISTER(CardExchangeUI)
@@ -25,6 +26,7 @@ bool CardExchangeUI::IsNotiActive() {
 
 void CardExchangeUI::Setup() {
     Object().SetActive(true);
+    PlayPopupAppearAnimation(&Object(), {});
     starToolTip->SetActive(false);
     for (std::size_t i = 0; i < elements.size(); ++i) {
         elements[i]->Object().SetActive(i < Offers().size());

@@ -3,6 +3,7 @@
 #include "game/events/album/CardThemeUI.h"
 #include "game/rewards/RewardElement.h"
 #include "game/rewards/RewardPanel.h"
+#include "game/shell/popups/PopupAnimation.h"
 #include "game/shell/sprites/SpriteController.h"
 #include "game/store/IAPPackController.h"
 #include "runtime/base/Log.h"
@@ -35,6 +36,7 @@ void SaleCardUI::Show() {
     *hasSeenNoti = true;
     notiSale->SetActive(false);
     panel->SetActive(true);
+    PlayPopupAppearAnimation(panel, {});
     CardThemeUI::Instance()->OnClickSale();
     countdown->CountDownTo(sale->EndTime(), [this] { OnClose(); });
     UpdateBackgroundSale();

@@ -158,7 +158,7 @@ Routine DiceBoardUI::Walk(int from, int steps) {
     for (int step = from + 1; step <= from + steps; ++step) {
         CellAt(step - 1).SetRewardActive(true);
         LiveopsDiceStepElement& cell = CellAt(step);
-        JumpTo(*playerController, cell.Object().Position(), hopHeight, 1, hopSeconds);
+        JumpTo(*playerController, cell.Object().Position(), hopHeight, 1, hopSeconds).Ease(EaseKind::Linear);
         ScaleTo(*playerController, cell.Object().LocalScale(), hopSeconds);
         co_await Seconds(hopSeconds);
         cell.Dip();

@@ -25,6 +25,7 @@ void DiceIcon::Refresh() {
     if (!board.IsActive()) return;
     progress->Show(board.EnergyTowardsNext(), board.Config()->energyToRollOnce);
     noti->Show(board.Throws());
+    SetHighlighted(board.Throws() > 0);
 }
 
 void DiceIcon::PerformTutorialAction(std::string_view action, std::function<void(SceneObject&)> pointAt) {

@@ -107,13 +107,13 @@ void GardenEventPanel::ShowObjects() {
 
 // Animates the bar by the points spent since it was last shown. Then opens the reward boxes that the bar has reached.
 void GardenEventPanel::ShowBar() {
-    constexpr float growth = 0.5f;
+    constexpr float arrival = 0.25f, growth = 0.5f;
     const int spent = gardenEventState->pointSpent, last = config->mileStones.back().point;
     sliderProgress->Show(gardenEventState->PointSpentCache, last);
     ShowMilestones(gardenEventState->PointSpentCache);
     if (std::exchange(gardenEventState->PointSpentCache, spent) == spent) return ShowEarnedRewards();
-    sliderProgress->MoveTo(spent, last, growth);
-    DelayInvoke([this] { ShowEarnedRewards(); }, growth);
+    DelayInvoke([this, spent, last] { sliderProgress->MoveTo(spent, last, growth); }, arrival);
+    DelayInvoke([this] { ShowEarnedRewards(); }, arrival + growth);
 }
 
 void GardenEventPanel::ShowMilestones(int spent) const {

@@ -10,6 +10,9 @@ public:
     void OnFrame() override;
     static bool HasGardenActive();
 
+protected:
+    void Count(const std::string&, int) const override {}  // the garden has its own reports
+
 private:
     DESCRIBE(GardenMultiplyPointEventController, MiniEventController)
 };

@@ -43,9 +43,10 @@ void LeaderboardIcon::Init(std::shared_ptr<LeaderBoardInstance> newEvent) {
     constexpr std::int64_t usualLength = 3 * Utils::secondsADay;
     event = std::move(newEvent);
     event->onScore.Add(this, &LeaderboardIcon::OnScore);
+    event->onRank.Add(this, [this](int rank) { textTop->SetText(std::to_string(rank)); });
     clock->CountDownTo(event->EndTime(), usualLength, [this] { OnTimeUp(); });
     CheckNotiActive();
-    LoadRank();
+    event->LoadRanks();
     NewsQueue::onCollectNews->Add(this, &LeaderboardIcon::AddNews);
     if (!DataWrapperTutorialDialog::HasDialogPlayed(dialogId)) NewsQueue::EventStarted(TriggerPoint());
 }
@@ -59,25 +60,15 @@ void LeaderboardIcon::AddNews(std::vector<News>& news) const {
     news.push_back({.id = TriggerPoint(), .until = event->EndTime(), .dialog = dialogId, .task = "open_leaderboard_onstart", .open = open});
 }
 
-void LeaderboardIcon::LoadRank() {
-    EventController::UpdateScoreAndGetLeaderBoard(event->State()->score, event->Data.id,
-                                                  [self = Handle(this)](const std::vector<UserData>& rows) {
-                                                      const auto own = std::ranges::find_if(rows, &UserData::isSelf);
-                                                      if (self && own != rows.end())
-                                                          self->textTop->SetText(std::to_string(own - rows.begin() + 1));
-                                                  });
-}
-
 void LeaderboardIcon::OnFrame() {
     if (hasSentLastScore || !event || !event->IsAboutToEnd()) return;
     hasSentLastScore = true;
-    LoadRank();
+    event->LoadRanks();
 }
 
 void LeaderboardIcon::OnClick() {
     if (NewsQueue::ShowUnseenIntroduction(TriggerPoint())) return;
     if (const auto panel = LeaderboardPanel::GetPopup(event->Data.eventName)) panel->Show(event);
-    LoadRank();
 }
 
 void LeaderboardIcon::OnScore(int points) {

@@ -19,7 +19,6 @@ public:
 
 private:
     void AddNews(std::vector<News>& news) const;
-    void LoadRank();
     void OnScore(int points);
     void CheckNotiActive();
     void OnTimeUp();

@@ -107,3 +107,12 @@ void LeaderBoardInstance::SendFinalScore() {
         },
         secondsTogether);
 }
+
+void LeaderBoardInstance::LoadRanks(std::function<void(const std::vector<UserData>&)> onComplete) {
+    EventController::UpdateScoreAndGetLeaderBoard(
+        state->score, Data.id, [self = Handle(this), onComplete = std::move(onComplete)](const std::vector<UserData>& rows) {
+            const auto own = std::ranges::find_if(rows, &UserData::isSelf);
+            if (self && own != rows.end()) self->onRank(int(own - rows.begin()) + 1);
+            if (onComplete) onComplete(rows);
+        });
+}

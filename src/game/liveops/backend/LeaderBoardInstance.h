@@ -34,6 +34,11 @@ public:
     // Called with the points just earned.
     Event<int> onScore;
 
+    // Sends the score and gets the leaderboard, best player first.
+    void LoadRanks(std::function<void(const std::vector<UserData>&)> onComplete = {});
+    // Called with the player's rank whenever the leaderboard has been loaded.
+    Event<int> onRank;
+
     void HandleMessage(const Message& message) override;
 
     // Read rewards such as "ss_000,5|ss_001,2" (item, amount), and milestones such as "500,ss_000,10|1200,ss_001,3"

@@ -66,10 +66,9 @@ void LeaderboardPanel::LoadBoard() {
     constexpr double longestLoadingSeconds = 3;
     loadingIcon->SetActive(true);
     DelayInvoke([this] { loadingIcon->SetActive(false); }, longestLoadingSeconds);
-    EventController::UpdateScoreAndGetLeaderBoard(event->State()->score, event->Data.id,
-                                                  [self = Handle(this), asked = event](const std::vector<UserData>& answer) {
-                                                      if (self && self->event == asked) self->UpdateBoard(answer);
-                                                  });
+    event->LoadRanks([self = Handle(this), asked = event](const std::vector<UserData>& answer) {
+        if (self && self->event == asked) self->UpdateBoard(answer);
+    });
 }
 
 void LeaderboardPanel::UpdateBoard(const std::vector<UserData>& answer) {

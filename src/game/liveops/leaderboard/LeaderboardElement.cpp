@@ -26,6 +26,7 @@ void LeaderboardElement::SetupData(BoardRows& board, const BoardRow& row, int to
     textScore->SetText(std::to_string(row.score));
     if (textTop) textTop->SetText(std::to_string(top));
     if (bg) bg->SetSprite(row.isSelf ? bgPlayer : bgNormal);
+    if (ownSign) ownSign->SetActive(row.isSelf);
     gift->SetSprite(GiftOf(top));
     gift->Object().SetActive(!rewards.empty());
     if (arrowUp) arrowUp->SetActive(climbed > 0);

@@ -16,11 +16,12 @@ private:
 
     Handle<Image> bg;  // optional, like textTop and the arrows
     Sprite bgNormal, bgPlayer;
+    Handle<SceneObject> ownSign;  // optional; marks the player's own place where there is no `bg`
     Handle<Image> avatar, gift;
     Handle<Text> textName, textScore, textTop;
     Handle<SceneObject> arrowUp, arrowDown;
     Handle<BoardRows> shownOn;
     std::vector<CountObject> rewards;
-    DESCRIBE(LeaderboardElement, Component, bg, bgNormal, bgPlayer, avatar, gift, textName, textScore, textTop, arrowUp, arrowDown,
+    DESCRIBE(LeaderboardElement, Component, bg, bgNormal, bgPlayer, ownSign, avatar, gift, textName, textScore, textTop, arrowUp, arrowDown,
              OnClickGift)
 };

@@ -26,7 +26,7 @@ public:
 protected:
     virtual LineEvent& EventOf() const = 0;
     virtual void Refresh() {}
-    // Colours the icon golden while a prize can be claimed.
+    // Colours the icon golden while something is ready for the player, such as a prize or a throw.
     void SetHighlighted(bool isSomethingReady);
 
 private:

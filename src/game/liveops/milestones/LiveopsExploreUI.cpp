@@ -121,8 +121,9 @@ Routine LiveopsExploreUI::MovePlayer() {
         const float target = PartOfTheWay(*next);
         const bool hasArrived = data.previousPosition >= target && !Exploration().CanClaim();
         if (hasArrived || data.currentMilestone >= int(progressElements.size())) break;
-        ShowProgress(1);
-        co_await WalkAlong(Marker(data.currentMilestone).GetDotsByPercentage(data.previousPosition, target));
+        const std::vector<SceneObject*> way = Marker(data.currentMilestone).GetDotsByPercentage(data.previousPosition, target);
+        ShowProgress(way.size() > 1 ? SecondsBetween(PlaceOnMap(*way.front()), PlaceOnMap(*way.back())) : 0.5f);
+        co_await WalkAlong(way);
         if (!Exploration().CurrentMilestone()) co_return;  // the event ended during the walk
         // The configuration may have been replaced during the walk, too. The token then moves to where the points
         // reach with the new prices.
@@ -132,7 +133,7 @@ Routine LiveopsExploreUI::MovePlayer() {
 
         const RewardBatch prize = Exploration().LevelUpMilestone();
         UpdateChests();
-        AskForNotificationsOnClose();
+        if (!Exploration().IsActive()) AskForNotificationsOnClose();  // the last chest ends the event
         AudioManager::PlaySfx(rewardClip);
         RewardPanel::ShowPending(prize);
         co_await Until(&RewardPopupQueue::IsIdle);
@@ -141,12 +142,14 @@ Routine LiveopsExploreUI::MovePlayer() {
     }
 }
 
+float LiveopsExploreUI::SecondsBetween(Vector3 from, Vector3 to) const { return std::hypot(to.x - from.x, to.y - from.y) / moveSpeed; }
+
 Routine LiveopsExploreUI::WalkAlong(std::vector<SceneObject*> way) {
     for (std::size_t i = 1; i < way.size(); ++i) {
-        const Vector3 from = player->LocalPosition(), to = PlaceOnMap(*way[i]);
-        const float seconds = std::hypot(to.x - from.x, to.y - from.y) / moveSpeed;
-        const Tween step = MoveLocalTo(*player, to, seconds);
-        mapScroll->BringToMiddle(*way[i], seconds);
+        const Vector3 to = PlaceOnMap(*way[i]);
+        const float seconds = SecondsBetween(player->LocalPosition(), to);
+        const Tween step = MoveLocalTo(*player, to, seconds).Ease(EaseKind::Linear);
+        mapScroll->BringToMiddle(*way[i], seconds).Ease(EaseKind::Linear);
         while (step.IsRunning()) co_await NextFrame();
         if (const auto dot = way[i]->Get<Image>(); dot && !way[i]->Get<LiveopsExploreProgressElement>())
             dot->SetSprite("Events/trail_dot_walked");

@@ -43,6 +43,8 @@ private:
     void ShowProgress(float seconds);
     Routine MovePlayer();
     Routine WalkAlong(std::vector<SceneObject*> way);
+    // Returns how long the token takes to walk in a straight line.
+    float SecondsBetween(Vector3 from, Vector3 to) const;
     LiveopsExploreProgressElement& Marker(int milestone) const { return *progressElements.at(std::size_t(milestone)); }
 
     Handle<SceneObject> trail;  // the start, then the crosses

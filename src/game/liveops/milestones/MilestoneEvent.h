@@ -9,8 +9,9 @@ struct MilestoneEventData {
     float previousPosition = 0;  // how much of the path to the next chest has been walked, from 0 to 1
     int currentPoint = 0;        // collected and not yet used for a claim
     int currentMilestone = 0;    // index of the next milestone to claim
+    std::string playerPos;       // unused
     void AfterRead();
-    FIELDS(MilestoneEventData, previousPosition, currentPoint, currentMilestone)
+    FIELDS(MilestoneEventData, previousPosition, currentPoint, currentMilestone, playerPos)
 };
 
 class MilestoneEvent : public LineEventWith<MilestoneEventConfig, MilestoneEventData> {

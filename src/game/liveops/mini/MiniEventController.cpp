@@ -16,10 +16,6 @@
 
 REGISTER(MiniEventController)
 
-namespace {
-void CountMiniEvent(const std::string& name, int value = 1) { CountOffer("Mini_event", name, value); }
-}
-
 Routine MiniEventController::IECheckEnable() {
     const bool isHome = DataWrapperInfo::IsAtHome();
     for (const std::string& id : events) {
@@ -31,7 +27,7 @@ Routine MiniEventController::IECheckEnable() {
         CountPlayedTime();
         MessageManager::AddSubscriber(QenMessageType::OnConsumeItem, this);
         if (begins) {
-            CountMiniEvent(id + "_active");
+            Count("active");
             NewsQueue::EventStarted(id);
         }
         co_return;
@@ -67,7 +63,7 @@ void MiniEventController::OnTimeUp() {
 }
 
 void MiniEventController::Deactivate() {
-    CountMiniEvent(eventName + "_end");
+    Count("end");
     MessageManager::SendMessage({QenMessageType::OnEndMiniEvent, eventName});
     Destroy(Object());
 }
@@ -93,14 +89,16 @@ void MiniEventController::HandleMessage(const Message& message) {
         return;
     }
     const std::string& id = message.Get<std::string>(0);
-    if (id == Constants::ID::GEM_ID) CountMiniEvent(eventName + "_spend_gem", message.Get<int>(1));
-    if (id == Constants::ID::ENERGY_ID) CountMiniEvent(eventName + "_spend_energy", message.Get<int>(1));
+    if (id == Constants::ID::GEM_ID) Count("spend_gem", message.Get<int>(1));
+    if (id == Constants::ID::ENERGY_ID) Count("spend_energy", message.Get<int>(1));
 }
+
+void MiniEventController::Count(const std::string& name, int value) const { CountOffer("Mini_event", eventName + "_" + name, value); }
 
 void MiniEventController::CountPlayedTime() {
     constexpr int seconds = 10;
     InvokeUnique("time_played", seconds, [this] {
-        CountMiniEvent(eventName + "_time_played", seconds);
+        Count("time_played", seconds);
         CountPlayedTime();
     });
 }

@@ -16,6 +16,10 @@ public:
 
     void HandleMessage(const Message& message) override;
 
+protected:
+    // Reports a value to the operator, as "<event>_<name>".
+    virtual void Count(const std::string& name, int value = 1) const;
+
 private:
     void Appear(const std::string& id);
     std::int64_t Duration() const;  // seconds

@@ -8,6 +8,7 @@
 #include "game/save/events/DataWrapperMiniEvent.h"
 #include "game/save/player/DataWrapperItem.h"
 #include "game/shell/SceneRoles.h"
+#include "game/shell/sounds/AudioManager.h"
 #include "game/shell/sprites/SpriteController.h"
 
 REGISTER(MiniEventUI)
@@ -30,6 +31,7 @@ int MiniEventUI::RestartPrice(std::string_view event) {
 Handle<Popup> MiniEventUI::Show(const std::string& shownEvent) {
     event = shownEvent;
     Open();
+    AudioManager::PlaySfx(appearClip);
     picture->SetSprite("Events/" + event);
     textTitle->SetKey(event + "_title");
     textDes->SetKey(event + "_des");

@@ -6,6 +6,7 @@
 #include "game/shell/kit/PriceButton.h"
 #include "game/shell/kit/TimeLeft.h"
 #include "game/shell/popups/Popup.h"
+#include "runtime/sound/Sound.h"
 #include "runtime/ui/Button.h"
 
 // The example that the popup shows for one event, and its background colour.
@@ -41,8 +42,9 @@ private:
     Handle<Text> textRestartDes, textAdsWatched;
     Handle<PriceButton> buttonBuy;
     Handle<ButtonWatchAds> buttonWatchAds;
+    Sound appearClip;
     std::string event;
     DESCRIBE(MiniEventUI, Popup, examples, ground, picture, exampleIcon, textTitle, textDes, textSale, textBefore, textAfterSale, clock,
-             panelRestart, btnConfirm, btnCloseBackground, textRestartDes, textAdsWatched, buttonBuy, buttonWatchAds, OnClickBuy,
-             OnCompleteWatchAds)
+             panelRestart, btnConfirm, btnCloseBackground, textRestartDes, textAdsWatched, buttonBuy, buttonWatchAds, appearClip,
+             OnClickBuy, OnCompleteWatchAds)
 };

@@ -41,7 +41,7 @@ bool LiveopsRankingExpPlayerElement::SetupData(const std::string& name, int poin
     textPoint->SetText(std::to_string(points));
     const bool moves = points > pointsBefore;
     sliderProgress->SetValue(float(pointsBefore) / float(goal));
-    sliderProgress->MoveTo(float(points) / float(goal), secondsUnderWay);
+    sliderProgress->MoveTo(float(points) / float(goal), secondsUnderWay).Ease(EaseKind::Linear);
     wake->SetActive(moves);
     if (moves) Tween::Delayed(this, secondsUnderWay, [behind = wake] { behind->SetActive(false); });
     return moves;
@@ -65,6 +65,7 @@ void LiveopsRankingExpUI::ShowRace() {
     Race& race = Race::Instance();
     const int goal = race.MaxPoint();
     pages->ChangeTo("Main");
+    textMaxPoint->SetText(std::to_string(goal));
     textDes->SetText(GameUtils::GetTranslateText("liveops_ranking_exp_main_des", {"<color=#FFF600>" + std::to_string(goal) + "</color>"}));
 
     RankData& board = race.Board();
@@ -114,6 +115,7 @@ void LiveopsRankingExpUI::ShowResult() {
     pages->ChangeTo("Result");
     resultMedal->Show(board.top);
     SetAvatar::SetAvatarImage(resultAvatar);
+    textName->SetText(EscapeColorTags(PlayerPrefController::PlayerName.Get()));
     winRays->SetActive(board.IsWon());
     textResultTitle->SetKey(board.IsWon() ? "race_won" : "race_lost");
     if (board.IsWon()) textResult->SetKey("liveops_ranking_exp_win_des", {std::to_string(board.top)});

@@ -48,17 +48,17 @@ private:
 
     Handle<StateMachine> pages;                                          // Main, Result, NewRace
     std::vector<Handle<LiveopsRankingExpPlayerElement>> playerElements;  // the player's own lane first
-    Handle<Text> textTitle, textDes;
-    Handle<Text> textResult, textResultTitle, textNewRace;
+    Handle<Text> textTitle, textMaxPoint, textDes;
+    Handle<Text> textResult, textResultTitle, textName, textNewRace;
     Handle<Medal> resultMedal;
     Handle<Image> resultAvatar;
     Handle<SceneObject> winRays;
     Handle<PopupGiftInfo> popupGiftInfo;
     Sound carSound, winSound, loseSound;
     RewardBatch prize;
-    DESCRIBE(LiveopsRankingExpUI, EventPopup, pages, playerElements, textTitle, textDes, textResult, textResultTitle, textNewRace,
-             resultMedal, resultAvatar, winRays, popupGiftInfo, carSound, winSound, loseSound, OnClickTopReward, OnClickCloseResult,
-             OnClickGoNewRace)
+    DESCRIBE(LiveopsRankingExpUI, EventPopup, pages, playerElements, textTitle, textMaxPoint, textDes, textResult, textResultTitle,
+             textName, textNewRace, resultMedal, resultAvatar, winRays, popupGiftInfo, carSound, winSound, loseSound, OnClickTopReward,
+             OnClickCloseResult, OnClickGoNewRace)
 };
 
 // Icon in the HUD that shows the race's rank, and the player's progress and place.
