@@ -3,6 +3,7 @@
 #include "game/catalog/events/ConfigEventSetting.h"
 #include "game/core/MessageManager.h"
 #include "game/gifts/calendar/DailyRewardCalendar.h"
+#include "game/liveops/milestones/LiveopsExplore.h"
 #include "game/quests/daily/DailyQuestPanel.h"
 #include "game/reminders/PushNotificationController.h"
 #include "game/reminders/permission/PushNotificationPermissionRequestController.h"
@@ -21,6 +22,7 @@
 #include "services/LocalPermission.h"
 #include "services/Service.h"
 #include "tests/support/WithBackend.h"
+#include "tests/support/WithLiveops.h"
 
 namespace {
 using testing::Contains;
@@ -282,6 +284,23 @@ TEST_F(RemindersTest, PermissionIsRequestedAgainOneDayAfterPostponing) {
     Press("Panel/Enable");
     Press("PermissionDialog/Sheet/Allow");
     EXPECT_TRUE(Asker::IsNotificationPermissionGranted());
+}
+
+using EventRemindersTest = WithLiveops<RemindersTest>;
+TEST_F(EventRemindersTest, PermissionIsRequestedAfterLastPrizeIsCollected) {
+    StartWith("liveops_explore");
+    Asker::Instance()->TryShowFromDailyQuest();
+    Press("Panel/Later");
+    *TimeManager::alterTime += 86400;
+    auto& map = LiveopsExploreController::Instance();
+    map.AddPoint(400);
+    for (int chest = 1; chest < 10; ++chest) map.LevelUpMilestone();
+    Press("LiveopsExploreIcon");
+    Await("RewardPanel/Panel/Collect");
+    Play(2s);
+    EXPECT_FALSE(Exists(prompt)) << "the request covers the prize";
+    Press("RewardPanel/Panel/Collect");
+    Await(prompt + "/Panel/Enable");
 }
 
 TEST_F(RemindersTest, OlderPlatformsNeedNoPermission) {

@@ -1,6 +1,8 @@
 #include "game/liveops/line/EventPopup.h"
 
 #include "game/reminders/permission/PushNotificationPermissionRequestController.h"
+#include "game/rewards/RewardPopupQueue.h"
+#include "game/shell/popups/QueueShowManager.h"
 
 REGISTER(EventPopup)
 
@@ -13,5 +15,11 @@ void EventPopup::OnDisabled() {
 void EventPopup::OnTweenComplete() {
     Popup::OnTweenComplete();
     if (!std::exchange(hasGivenPrize, false)) return;
-    if (const auto reminders = PushNotificationPermissionRequestController::Instance()) reminders->TryShowFromLiveops();
+    const auto queue = QueueShowManager::Instance();
+    const auto ask = [] {
+        if (const auto reminders = PushNotificationPermissionRequestController::Instance()) reminders->TryShowFromLiveops();
+    };
+    queue->Show("ask_for_notifications", ask, &QueueCommand::AutoTrueDelegate);
+    // The last prize ends the event and closes this popup, but the player still has to collect the prize.
+    queue->Hold("last_prize", &RewardPopupQueue::IsIdle);
 }
