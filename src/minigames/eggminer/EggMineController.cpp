@@ -111,7 +111,8 @@ void EggMineController::UpdateView() {
 }
 
 void EggMineController::OnClickGetMoreHook() {
-    if (IsAtRest() && GetMiner().CanBePlayed()) OutOfHammerUI::Instance()->Show(GetMiner());
+    const bool isBusy = IsShowing() || IsLeaving() || hooksNotShownYet > 0;
+    if (!isBusy && GetMiner().CanBePlayed()) OutOfHammerUI::Instance()->Show(GetMiner());
 }
 
 void EggMineController::OnClickLevels() {

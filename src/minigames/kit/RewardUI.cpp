@@ -16,9 +16,9 @@ constexpr float fallSeconds = 1, pictureSeconds = 0.1f, flightSeconds = 1;
 }
 
 float RewardUI::FlyTime(const std::vector<CountObject>& items) {
-    float seconds = flightSeconds;
-    for (const CountObject& item : items) seconds += pictureSeconds * float(std::min(item.count, ItemProp::MostPictures()));
-    return seconds;
+    int most = 0;  // icons of one item; all items fly at the same time
+    for (const CountObject& item : items) most = std::max(most, std::min(item.count, ItemProp::MostPictures()));
+    return flightSeconds + pictureSeconds * float(most);
 }
 
 // The close callback owns the token, so the wait also ends if the popup is never shown.
@@ -34,11 +34,13 @@ void RewardUI::Fill(const Edition& edition, Layout newLayout) {
     RewardElement::Fill(*elementHolder, elementTemplate, Items());
     finalReward->SetActive(layout == Layout::FinalReward);
     elementHolder->SetActive(layout != Layout::FinalReward);
+    title->SetActive(layout != Layout::FinalReward);  // the final decoration has its name there
     for (SceneObject* place : elementHolder->Children()) {
         SceneObject& card = place->Child(0);
         Tween::StopAll(&card);
         card.SetAnchoredPosition({});
         card.SetLocalScale(layout == Layout::Milestone ? 0 : 1);  // still in the chest
+        place->Child(1).SetActive(false);
     }
     chest->SetActive(layout == Layout::Milestone);
     SetContinue(false);
@@ -75,16 +77,17 @@ Routine RewardUI::OpenChest() {
     AudioManager::PlaySfx(chestSound);
     burst->SetActive(true);
     for (std::size_t i = 0; i < count; ++i) {
-        SceneObject& card = elementHolder->Child(i).Child(0);
+        SceneObject& place = elementHolder->Child(i);
+        SceneObject& card = place.Child(0);
         card.SetPosition(burst->Position());
         card.SetLocalScale(inTheMouth);
-        MoveAnchoredTo(card, {}, rising).Ease(EaseKind::OutBack);
+        MoveAnchoredTo(card, {}, rising).Ease(EaseKind::OutBack).OnEnd([&place] { place.Child(1).SetActive(true); });
         ScaleTo(card, 1, rising).Ease(EaseKind::OutBack);
         co_await RealSeconds(0.15);
     }
     co_await RealSeconds(rising);
     chestPuppet->Play("Idle_2", true);
-    co_await RealSeconds(0.7);
+    co_await RealSeconds(0.2);
 }
 
 void RewardCard::OnClick() { RewardUI::Instance()->OnClickReward(Object().Parent()->ChildIndex()); }
@@ -100,7 +103,8 @@ void RewardUI::OnClickClose() {
         std::vector<CountObject> home = Items();
         std::erase_if(home,
                       [&](const CountObject& item) { return ItemProp::GetPropTargetPos(item.id).Peek() != board->HomeButton().Peek(); });
-        if (!home.empty()) board->GetBtnHome(FlyTime(home));
+        constexpr float afterLanding = 1;  // seconds
+        if (!home.empty()) board->GetBtnHome(FlyTime(home) + afterLanding);
     }
     const Layout closed = layout;
     RewardPopup::OnClickClose();

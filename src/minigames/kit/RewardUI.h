@@ -39,10 +39,10 @@ private:
     const SceneObject& CellOf(std::size_t index) const override { return elementHolder->Child(index); }
 
     Template elementTemplate;
-    Handle<SceneObject> elementHolder, finalReward, chest, burst, continueText, continueButton;
+    Handle<SceneObject> elementHolder, title, finalReward, chest, burst, continueText, continueButton;
     Handle<Puppet> chestPuppet;
     Sound chestSound, appearClip;
     Layout layout = Layout::List;
-    DESCRIBE(RewardUI, Popup, elementTemplate, elementHolder, finalReward, chest, burst, continueText, continueButton, chestPuppet,
+    DESCRIBE(RewardUI, Popup, elementTemplate, elementHolder, title, finalReward, chest, burst, continueText, continueButton, chestPuppet,
              chestSound, appearClip)
 };

@@ -35,9 +35,9 @@ void MergePiece::Setup(const MergeEdition& edition, std::shared_ptr<EntityInfo> 
 
 void MergePiece::ShowBonus() { fxBonus->SetActive(!info->storage.empty()); }
 
-// Does nothing while the piece is moving to a cell.
+// Moves only the picture, because the piece may be moving to a cell.
 void MergePiece::Nod() {
-    if (!Tween::IsAnyRunning(&Object())) PunchScale(Object(), {0.1f, 0.1f}, 0.3f);
+    if (!Tween::IsAnyRunning(&avatar->Object())) PunchScale(avatar->Object(), {0.1f, 0.1f}, 0.3f);
 }
 
 void MergePiece::StandStill() {
@@ -109,16 +109,21 @@ void MergeField::SlideTo(Vector2Int cell, float seconds) {
     MoveAnchoredTo(piece.Object(), PlaceOf(cell), seconds).Ease(EaseKind::OutQuad);
 }
 
-// Pieces that land at the same time play only one sound.
+// The piece flies in an arc. Pieces that land at the same time play only one sound.
 void MergeField::FlyIn(Vector2Int cell, Vector3 from) {
     MergePiece& piece = *pieces.at(cell);
+    const Vector3 to = piece.Object().Position();
+    const float bulge = 0.77f * cellSize * cells->World().Scale().x;
     piece.Object().SetPosition(from);
-    MoveAnchoredTo(piece.Object(), PlaceOf(cell), flightSeconds).Ease(EaseKind::OutCubic).OnEnd([this, &piece] {
-        piece.Burst();
-        if (Clock::GameSeconds() - lastArrival <= secondsBetweenSounds) return;
-        lastArrival = Clock::GameSeconds();
-        AudioManager::PlaySfx(spawnClip);
-    });
+    FollowPath(piece.Object(), {from, (from + to) * 0.5f + Vector3(-bulge, bulge), to}, flightSeconds, {}, PathShape::Curved)
+        .Ease(EaseKind::OutCubic)
+        .OnEnd([this, cell, &piece] {
+            piece.Object().SetAnchoredPosition(PlaceOf(cell));  // in case the window was resized during the flight
+            piece.Burst();
+            if (Clock::GameSeconds() - lastArrival <= secondsBetweenSounds) return;
+            lastArrival = Clock::GameSeconds();
+            AudioManager::PlaySfx(spawnClip);
+        });
 }
 
 bool MergeField::SpawnNextEntityInPool(const SceneObject& from) {
@@ -141,7 +146,7 @@ void MergeField::Show(const Move& move, Vector2Int from) {
         else SlideTo(from);
         return SlideTo(move.cell);
     }
-    if (move.kind == Move::Returned) return SlideTo(from, 0.3f);
+    if (move.kind == Move::Returned) return SlideTo(from);
     Remove(from);
     MergePiece& merged = Place(move.cell, board.At(move.cell));
     merged.Burst();
@@ -162,12 +167,17 @@ void MergeField::OnPointerDown() {
     const auto piece = edition->Board().At(cell);
     if (!piece || piece->IsBlock() || piece->IsCovered()) return;
     dragging = cell;
+    if (tapped != piece) tapped.reset();
+    Choose(piece);
 }
 
 void MergeField::OnDrag(Vector2) {
     if (!dragging || !PieceAt(*dragging)) return;
     SceneObject& piece = *PieceAt(*dragging);
-    if (!hovered) pieces[*dragging]->StandStill();
+    if (!hovered) {
+        pieces[*dragging]->StandStill();
+        pieces[*dragging]->Select(false);
+    }
     piece.MoveToLast();
     piece.SetLocalScale(lifted);
     const Vector2 pointer = Pointer::Position();
@@ -189,7 +199,7 @@ void MergeField::OnPointerUp() {
     const MergeEdition::Gains gains = edition->GiveGains(move);
     Show(move, *from);
     tapped.reset();
-    Choose(move.kind == Move::Returned ? nullptr : edition->Board().At(move.cell));
+    Choose(edition->Board().At(move.cell));
     onGains(gains);
     if (move.kind == Move::Merged) onLevelUp(*edition->Board().At(move.cell));
 }
@@ -220,6 +230,7 @@ void MergeField::Choose(const std::shared_ptr<EntityInfo>& piece) {
 void MergeField::EndDrag() {
     if (const auto from = std::exchange(dragging, std::nullopt); from && PieceAt(*from) && std::exchange(hovered, std::nullopt)) {
         pieces[*from]->Glow(false);
+        pieces[*from]->Select(true);
         PieceAt(*from)->SetLocalScale(1);
         PieceAt(*from)->SetAnchoredPosition(PlaceOf(*from));
     }
@@ -235,11 +246,12 @@ void MergeField::OnFrame() {
     if (dragging && UIHolder::Instance()->GetPopupActive() > 0) EndDrag();
     if (Pointer::IsDown()) EndHint();
     if (Pointer::IsDown() || (isLesson && isLesson())) idleSince = now;
-    if (now - idleSince < idleSeconds) return;
+    if (now - idleSince < idleSeconds || !hintCells.empty()) return;
     idleSince = now;
     ShowHint();
 }
 
+// The two pieces lean towards each other again and again, until the player touches the screen.
 void MergeField::ShowHint() {
     constexpr float towards = 0.3f;
     const auto hint = edition->Board().FindHint();
@@ -248,7 +260,7 @@ void MergeField::ShowHint() {
         const Vector2 home = PlaceOf(cell), way = PlaceOf(other) - home;
         MoveAnchoredTo(*PieceAt(cell), home + way * (towards * cellSize / std::hypot(way.x, way.y)), 0.5f)
             .Ease(EaseKind::InOutSine)
-            .BackAndForth(2);
+            .BackAndForth(std::numeric_limits<int>::max());
     };
     hintCells = {hint->first, hint->second};
     lean(hint->first, hint->second);
@@ -257,5 +269,5 @@ void MergeField::ShowHint() {
 
 void MergeField::EndHint() {
     for (const Vector2Int cell : std::exchange(hintCells, {}))
-        if (PieceAt(cell) && !(hovered && dragging == cell)) SlideTo(cell);
+        if (PieceAt(cell) && !(hovered && dragging == cell)) SlideTo(cell, 0.2f);
 }

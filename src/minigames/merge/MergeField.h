@@ -62,7 +62,7 @@ private:
     Vector2Int CellOf(Vector3 onScreen) const;
     Vector2Int CellUnderPointer() const;
     void Remove(Vector2Int cell);
-    void SlideTo(Vector2Int cell, float seconds = 0.2f);
+    void SlideTo(Vector2Int cell, float seconds = 0.3f);
     void FlyIn(Vector2Int cell, Vector3 from);
     void Show(const Merge::Move& move, Vector2Int from);
     void EndDrag();  // returns the dragged piece to its cell

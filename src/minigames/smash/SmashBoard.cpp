@@ -96,7 +96,7 @@ Routine SmashBoard::ShowHit(Handle<SmashEntity> egg, SmashEdition::HitResult hit
     if (!hit.prize) co_return;
     co_await Seconds(0.2);
     egg->TurnIntoUI(field->Position());
-    co_await Seconds(0.7);
+    co_await Seconds(0.2);
     Wait untilTaken = RewardUI::Show(GetEdition(), {*hit.prize});
     co_await Seconds(0.2);
     egg->HidePrize();
@@ -119,8 +119,9 @@ Routine SmashBoard::ShowFind(std::vector<RewardAny> rewards) {
     });
     toolsNotShownYet = 0;
     UpdateView();
-    iconBunny->Get<Image>()->SetColor(notFoundYet);
-    if (GetEdition().IsWon()) co_await ShowVictory({GetSmash().Rules().finalDecoration, 1, true});
+    if (!GetEdition().IsWon()) co_return iconBunny->Get<Image>()->SetColor(notFoundYet);
+    co_await Until([] { return ItemProp::ActiveItemProps().empty(); });  // the next popup would cover the counters to which the icons fly
+    co_await ShowVictory({GetSmash().Rules().finalDecoration, 1, true});
 }
 
 void SmashBoard::UpdateMilestone() { sliderProgress->Show(GetSmash().Record().level, GetSmash().Rules().theme.milestones); }

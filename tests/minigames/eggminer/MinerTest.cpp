@@ -291,7 +291,7 @@ TEST_F(MinerTest, LeavingWhileLastHookFliesStillShowsVictory) {
     Run().currentPoint = 499;
     Bury({Thing("Egg_golden_big", 13)});
     Throw();
-    Tap("Board/Touch");  // opens the offer of more hooks
+    Tap("Board/Hooks");  // opens the offer of more hooks
     Press("OutOfHammerUI/Panel/Home");
     EXPECT_FALSE(Game().IsWon()) << "the hook has not caught anything yet";
     Press("RewardUI/Tap");

@@ -247,10 +247,12 @@ TEST_F(MergeTest, CancelledDragReturnsPiece) {
     Set({2, 2}, Gem, 1);
     Set({3, 3}, Gem, 1);
     Open();
+    TapAt(At({2, 2}));
     const Vector2 home = At({3, 3});
     Pointer::Move(home);
     Pointer::Press();
     Step();
+    EXPECT_EQ(Scenes::FindFirst<MergeField>()->Selected(), Valentine().Board().At({3, 3})) << "a press selects the piece";
     Pointer::Move(At({2, 2}));
     Step();
     EXPECT_NE(At({3, 3}), home);
@@ -258,6 +260,26 @@ TEST_F(MergeTest, CancelledDragReturnsPiece) {
     Step();
     ASSERT_TRUE(Scenes::FindFirst<MergeField>()->PieceAt({3, 3})) << "the piece must not be merged";
     EXPECT_EQ(At({3, 3}), home);
+    TapAt(At({2, 2}));
+    EXPECT_TRUE(Valentine().Board().At({2, 2})) << "only a second tap on the selected piece collects it";
+}
+
+TEST_F(MergeTest, HintMovesPairUntilNextTouch) {
+    Begin();
+    KnowMerging();
+    Set({2, 2}, Gem, 1);
+    Set({3, 3}, Gem, 1);
+    Open();
+    const Vector2 home = At({2, 2});
+    Play(5s);
+    for (int sample = 0; sample < 20; ++sample) {
+        const Vector2 before = At({2, 2});
+        Play(250ms);
+        EXPECT_NE(At({2, 2}), before) << "sample " << sample;
+    }
+    TapAt(At({3, 3}));
+    Play(500ms);
+    EXPECT_EQ(At({2, 2}), home);
 }
 
 TEST_F(MergeTest, TesterCanAddAnyPieceByName) {
