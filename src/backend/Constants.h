@@ -6,7 +6,7 @@
 namespace vyr {
 
 struct Constants : RunSingleton<Constants> {
-    int logBatchSize = 10;        // events per request
+    int logBatchSize = 10;        // events per request; a value below 1 counts as 10
     int delayTimeSendScore = 20;  // minimum seconds between two scores
     int delaySendTimePlay = 0;    // seconds between two reports of the play time; 0 = none
 

@@ -15,7 +15,8 @@ void EventQueue::AdjustPendingEventQueue(const VyrServerTime& server) {
 
 std::vector<EventQueue::Page> EventQueue::TakePages(const VyrServerTime& server) {
     AdjustPendingEventQueue(server);
-    const std::size_t size = std::size_t(std::max(1, vyr::Constants::Instance().logBatchSize));
+    const int batchSize = vyr::Constants::Instance().logBatchSize;
+    const std::size_t size = std::size_t(batchSize < 1 ? 10 : batchSize);
     std::vector<Page> pages;
     for (EventItem& event : *queue) {
         event.AddParameter({"installChannel", VyrLogin::GetInstallChannel()});

@@ -35,7 +35,8 @@ EventQueue::Page ReadFileService::Read(const std::filesystem::path& file) {
     for (const std::string& line : Split(::Files::Read(file).value_or(""), '\n')) {
         if (Trim(line).empty()) continue;
         try {
-            events.push_back(FromJson<EventItem>(line));
+            if (auto event = FromJson<std::optional<EventItem>>(line)) events.push_back(std::move(*event));
+            else LogWarning("Not DeserializeObject");
         } catch (const std::exception& error) {
             LogWarning("Deserialize line failed in file " + file.string() + ": " + error.what());
         }

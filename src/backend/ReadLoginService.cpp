@@ -12,13 +12,10 @@ std::vector<std::filesystem::path> ReadLoginService::Files() {
 }
 
 std::optional<LoginInfo> ReadLoginService::Read(const std::filesystem::path& file) {
-    const auto text = ::Files::Read(file);
-    const auto json = text ? Json::TryParse(*text) : std::nullopt;
-    if (!json || !json->IsObject()) {
-        LogWarning("Deserialize line failed in file " + file.string());
+    try {
+        return FromJson<std::optional<LoginInfo>>(::Files::Read(file).value_or(""));
+    } catch (const std::exception& error) {
+        LogWarning("Deserialize line failed in file " + file.string() + ": " + error.what());
         return {};
     }
-    LoginInfo login;
-    ReadJson(*json, login);
-    return login;
 }

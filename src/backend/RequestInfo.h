@@ -17,6 +17,8 @@ struct RequestInfo {
     std::string bodyRaw;
     std::string contentType = "application/json";
     bool masksLastSegment = false;  // masks the last part of the path in the log, such as an e-mail address
+    // Called with the answer's body if the request succeeds. Only VyrClient::SendRequestAsync calls it.
+    std::function<void(const std::string&)> callback{};
 
     void SetMessagePackBody(std::string bytes);
     void SetForm(const std::vector<FormPart>& parts);

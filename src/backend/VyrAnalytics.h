@@ -65,6 +65,10 @@ public:
     static inline PerRun<Event<std::string, std::string>> onAdimpressionLog;
     static void AdsLog(const std::string& targetLevel, AdType adType, const std::string& adWhere, const std::string& group,
                        const std::string& userType, AdActionType actionType, const std::string& subGroup);
+    static void AdsLog(const std::string& targetLevel, int adType, const std::string& adWhere, const std::string& group,
+                       const std::string& userType, AdActionType actionType, const std::string& subGroup) {
+        AdsLog(targetLevel, AdType(adType), adWhere, group, userType, actionType, subGroup);
+    }
 
     // Resources that the player earns and spends, progress in a funnel, and counters.
     static void ResourceLog(const std::string& targetLevel, FlowType flowType, const std::string& currency, const std::string& source,

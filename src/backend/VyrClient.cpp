@@ -119,6 +119,7 @@ void VyrClient::SetEnvironment(Environment chosen) {
 
 void VyrClient::GetConfig(ConfigAction then, std::string_view deviceId) {
     const LoginInfo& info = login.Renew(deviceId);
+    if (!Http::IsReachable()) return DeliverDefaultConfig(then);
     const std::string url = DomainHelper::GetConfigUrl() + "?appId=" + Http::Encode(info.appId) +
                             "&deviceId=" + Http::Encode(info.deviceId) + "&platform=" + std::to_string(info.os);
     SendRequest<std::string>(

@@ -84,6 +84,7 @@ Routine VyrClient::SendRequestAsync(RequestInfo request, bool forceLogin, SendRe
     co_await answer.Arrival();
     LogRequestInfo(request, answer->status);
     result = {answer->IsSuccess(), answer->status ? answer->status : 500, answer->status != 0};
+    if (result.ok && request.callback) request.callback(answer->body);
     if (answer->status == 401 && token == login.AccessToken()) login.RequestLogin();
     else if (answer->status && !answer->IsSuccess()) LogError("[VyrClient] " + request.MaskedUri() + ": " + std::to_string(answer->status));
 }

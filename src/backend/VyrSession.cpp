@@ -13,12 +13,8 @@ static constexpr const char* lastActiveKey = "Vyr_LastActiveTime";
 
 static PerRun<std::string> currentId;
 
-const std::string& VyrSession::GetCurrentSessionId() {
-    if (currentId->empty()) RenewSessionId();
-    return *currentId;
-}
-
-void VyrSession::RenewSessionId() { *currentId = VyrUtils::NewGuid(); }
+const std::string& VyrSession::GetCurrentSessionId() { return currentId->empty() ? RenewSessionId() : *currentId; }
+const std::string& VyrSession::RenewSessionId() { return *currentId = VyrUtils::NewGuid(); }
 
 std::optional<VyrSession::Killed> VyrSession::CheckPreviousSessionKilled() {
     const std::string state = Preferences::GetText(stateKey);

@@ -8,7 +8,7 @@ class VyrSession {
 public:
     // Returns the id of this run's session, which is created on first use.
     static const std::string& GetCurrentSessionId();
-    static void RenewSessionId();
+    static const std::string& RenewSessionId();
 
     // The previous session, if the game was killed. Returned only once.
     struct Killed {

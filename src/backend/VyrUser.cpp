@@ -54,7 +54,7 @@ static bool IsAllowed(const std::string& name, const Json& value) {
 
 void VyrUser::SetUserProperties(const std::vector<Property>& properties) {
     if (const auto token = std::ranges::find(properties, PropertyPreset::fcmToken, &Property::name); token != properties.end())
-        SaveFcmToken(token->value);
+        SaveFcmToken(token->value.AsText());
     std::map<std::string, Json> latest;
     for (const Property& property : properties) latest[NameOf(property.name)] = property.value;
     SetUserPropertiesByName(latest);

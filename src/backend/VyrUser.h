@@ -8,7 +8,7 @@ enum class PropertyPreset { name, avatar, facebookId, email, firebaseId, lang, u
 
 struct Property {
     PropertyPreset name;
-    std::string value;
+    Json value;
 };
 
 struct UserProperties {

@@ -72,9 +72,9 @@ std::string VyrController::GetLang() const { return Strings::CurrentLanguage(); 
 void VyrController::SetUserProperties(const std::string& activeScene) {
     using enum PropertyPreset;
     const CloudUser user = FirebaseServiceController::Instance()->User().value_or(CloudUser());
-    VyrUser::SetUserProperties({{name, PlayerPrefController::PlayerName},
+    VyrUser::SetUserProperties({{name, PlayerPrefController::PlayerName.Get()},
                                 {avatar, std::to_string(int(PlayerPrefController::AvatarIndex))},
-                                {facebookId, PlayerPrefController::FBUserID},
+                                {facebookId, PlayerPrefController::FBUserID.Get()},
                                 {email, user.email},
                                 {firebaseId, user.id},
                                 {lang, GetLang()},

@@ -163,14 +163,10 @@ void MaxAdsRouter::InitAdUnitIdFromVyrServer() {
                             });
 }
 
-// Called with an empty list if the request failed.
+// Also called if the request failed, with an empty list.
 void MaxAdsRouter::TakeAdUnitIds(const VyrApp::AdUnitIds& ids) {
     getAdUnitIdFromServerFinish = true;
-    if (ids.empty()) {
-        MaxAdsRouterTracking::ServerAdUnitIdResultNull();
-        return LogRouter("GetMaxAdUnitIds: dictResult is null", LogLevel::Warning);
-    }
-    LogRouter("GetMaxAdUnitIds Success");
+    if (!ids.empty()) LogRouter("GetMaxAdUnitIds Success");
     for (const AdFormat format : fullScreenFormats) {
         const auto listed = ids.find(MaxFormat::Of(format).listed);
         if (listed == ids.end() || listed->second.empty()) continue;

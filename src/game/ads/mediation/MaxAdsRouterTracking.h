@@ -14,7 +14,7 @@ public:
     static void VyrSettingsNull() { CounterLogOnce("Router_VyrSettings_Null"); }
     static void ConfigParseException() { CounterLogOnce("Router_Config_ParseException"); }
     static void ControllerNull() { CounterLogOnce("Router_Controller_Null"); }
-    static void ServerAdUnitIdResultNull() { CounterLogOnce("Router_Server_AdUnitId_ResultNull"); }
+    static void ServerAdUnitIdResultNull() { CounterLogOnce("Router_Server_AdUnitId_ResultNull"); }  // unused so far
     static void ServerGetAdUnitIdError(std::int64_t status) { CounterLogOnce("Router_Server_AdUnitId_Error|" + std::to_string(status)); }
     static void WaitAndLoadTimeout() { CounterLogOnce("Router_WaitAndLoad_Timeout"); }
     static void AdUnitIdEmpty(AdFormat format) { CounterLogOnce("Router_" + Word(format) + "AdUnitId_Empty"); }

@@ -18,7 +18,7 @@ void VyrAdmobInfo::SetAdmobInfo() {
     }
 }
 
-GoogleMobileAdsInfo VyrAdmobInfo::GetGoogleMobileAdsSettingData() {
+GoogleMobileAdsInfo VyrAdmobInfo::GetGoogleMobileAdsInfoFromResources() {
     LogInfo("GetGoogleMobileAdsInfoFromResources");
     try {
         const std::string text = TextAssetHolder::GetTextAssetContent("googleMobileAds");

@@ -7,6 +7,7 @@ class VyrAdmobInfo {
 public:
     static std::string GetPluginVersion() { return "0.0.0.4"; }
     static void SetAdmobInfo();
+    static GoogleMobileAdsInfo GetGoogleMobileAdsSettingData() { return GetGoogleMobileAdsInfoFromResources(); }
     // Returns empty settings if the packaged text is missing or invalid.
-    static GoogleMobileAdsInfo GetGoogleMobileAdsSettingData();
+    static GoogleMobileAdsInfo GetGoogleMobileAdsInfoFromResources();
 };

@@ -25,7 +25,7 @@ void VyrMaxInfo::SendMaxInfo(const std::vector<AdUnit>& maxUnitIds) {
 
 std::vector<AdUnit> VyrMaxInfo::GetMAXAdUnits() { return VyrSettings::LoadSettings().value_or(VyrSettings()).androidMAXUnitIds; }
 
-ApplovinSettingData VyrMaxInfo::GetAppLovinSettingData() {
+std::optional<ApplovinSettingData> VyrMaxInfo::GetApplovinSettingDataFromResources() {
     try {
         const std::string text = TextAssetHolder::GetTextAssetContent("ApplovinSettingData");
         if (!text.empty()) return FromJson<ApplovinSettingData>(text);

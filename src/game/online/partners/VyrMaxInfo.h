@@ -11,5 +11,7 @@ public:
     static void SendMaxInfo(const std::vector<AdUnit>& maxUnitIds);
 
     static std::vector<AdUnit> GetMAXAdUnits();
-    static ApplovinSettingData GetAppLovinSettingData();
+    static ApplovinSettingData GetAppLovinSettingData() { return GetApplovinSettingDataFromResources().value_or(ApplovinSettingData()); }
+    // Returns nothing if the packaged text is missing or invalid.
+    static std::optional<ApplovinSettingData> GetApplovinSettingDataFromResources();
 };
