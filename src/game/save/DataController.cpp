@@ -197,6 +197,7 @@ void DataController::Initialize() {
     LoadRootAndHome();
     state->files.StopRollingBack();
     if (state->gameData) SkipFirstTutorialIfAsked();
+    else LogInfo("[DataController] Init New Data");
     if (!state->gameData || MustBeginAnew(*state->gameData)) ResetData();
     else GoHome();
     Data().isPlayingTutorial = false;

@@ -44,8 +44,9 @@ std::string Formatted(const std::string& argument, std::string_view format) {
     const std::size_t point = format.find('.');
     const int whole = int(std::min(point, format.size()));
     const int decimals = point == std::string_view::npos ? 0 : int(format.size() - point) - 1;
+    const int sign = *number < 0 ? 1 : 0;
     char buffer[64];
-    std::snprintf(buffer, sizeof buffer, "%0*.*f", whole + (decimals ? decimals + 1 : 0), decimals, *number);
+    std::snprintf(buffer, sizeof buffer, "%0*.*f", sign + whole + (decimals ? decimals + 1 : 0), decimals, *number);
     return buffer;
 }
 }

@@ -16,6 +16,7 @@ TEST_F(HelpersTest, DurationsAreFormattedForPlayers) {
     EXPECT_EQ(Utils::FormatTime(59), "59m 00s");
     EXPECT_EQ(Utils::FormatTimeSecond(3599), "59m 59s");
     EXPECT_EQ(Utils::FormatTimeSecond(3600), "1h 00m 00s");
+    EXPECT_EQ(Utils::FormatTimeSecond(-5), "00m -05s");
     EXPECT_EQ(Utils::FormatTimeDay(90061), "1d 01h 01m");
     EXPECT_EQ(Utils::FormatTimeDay(3661), "01h 01m 01s");
     EXPECT_EQ(Utils::FormatTimeToDisplay(3600, 100000, "FFFFFF"), "<color=#E42923>1h 00m</color>");

@@ -57,6 +57,18 @@ TEST_F(ScenePartsTest, ColliderEventSenderReportsEnterStayAndExit) {
     EXPECT_EQ(inside, "Cat");
 }
 
+TEST_F(ScenePartsTest, PointerEventSenderTellsTapFromLongPress) {
+    Show(R"(<object name="Eye"><Camera/></object><object name="Sign"><BoxCollider size="2,2"/><PointerEventSender/></object>)");
+    const Handle<PointerEventSender> sign = FindByName("Sign")->Get<PointerEventSender>();
+    int taps = 0;
+    sign->onPointerUpAsButton.Add(sign.Peek(), [&] { ++taps; });
+    constexpr Vector2 middle{640, 360};
+    HoldAt(middle, 1s);
+    EXPECT_EQ(taps, 0);
+    TapAt(middle);
+    EXPECT_EQ(taps, 1);
+}
+
 TEST_F(ScenePartsTest, ClonedPointerEventSenderFiresSameEvents) {
     Show(R"(<object name="Lamp"><StateMachine/><object name="Off"/><object name="On"/></object>
             <object name="Sign"><PointerEventSender><on event="onPointerOver" target="#Lamp" do="ChangeTo" with="On"/></PointerEventSender></object>

@@ -170,6 +170,9 @@ TEST_F(StartUpTest, OutdatedVersionStopsAtUpdateNotice) {
 TEST_F(StartUpTest, UnexpectedErrorStaysUntilRetry) {
     PlayerPrefController::CurrentMap = 1;  // the player has seen the intro
     PlayUntil([] { return bool(Scenes::FindFirst<ClockGate>()); });
+    Scenes::FindFirst<ClockGate>()->ShowPopupReconnect();
+    Play(6s);
+    EXPECT_EQ(TextOf("Clock/Notice/Panel/Title"), "No connection");
     Scenes::FindFirst<ClockGate>()->ShowUnexpectedError("The tide is out");
     Play(10s);
     EXPECT_EQ(TextOf("Clock/Notice/Panel/Title"), "Unexpected error");

@@ -192,7 +192,7 @@ std::vector<Vector2Int> Animal::FindWay() const {
 }
 
 void Animal::Move(const std::vector<Vector2Int>& path) {
-    constexpr Speed amble{0.6f};
+    constexpr Speed amble{1};
     std::vector<Vector3> points{figure->Position()};
     for (std::size_t i = 1; i < path.size(); ++i) points.push_back(GridBuildSystem::CellToWorld(path[i]));
     walk.Stop();

@@ -13,6 +13,7 @@
 #include "game/rewards/Rewards.h"
 #include "game/save/DataController.h"
 #include "game/save/GameUtils.h"
+#include "game/save/PlayerPrefController.h"
 #include "game/save/TimeManager.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperItem.h"
@@ -103,7 +104,10 @@ void PirateWheel::OnClickTurnWheelFree() {
 
 void PirateWheel::OnClickTurnWheelGem() {
     if (spin) return;
-    if (DataWrapperItem::Gem() < gemsPerSpin) return OpenGemOffers();
+    if (DataWrapperItem::Gem() < gemsPerSpin) {
+        PlayerPrefController::DemandIAP = wheelName;
+        return OpenGemOffers();
+    }
     DataWrapperItem::SetGem(DataWrapperItem::Gem() - gemsPerSpin);
     GameUtils::LogCurrencySpend(Constants::ID::GEM_ID, wheelName, gemsPerSpin);
     Draw("gem");

@@ -35,8 +35,10 @@ void Mineral::CompleteHarvestResource(Means means) {
     const GrantedReward reward = GrantHarvest(DrawOwnRewards(), id);
 
     const Vector3 place = Object().Position() + middleOfPicture;
-    ItemProp::Spawn({{std::string(Constants::ID::EXP_ID), data->exp}}, ItemProp::OnScreen(place));
-    ItemProp::Spawn(reward.received, ItemProp::OnScreen(place));
+    Vector3 rewardStart = place;
+    if (sharedHarvestUIHolder) rewardStart.y = (Object().Position().y + sharedHarvestUIHolder->Position().y) / 2;
+    ItemProp::Spawn({{std::string(Constants::ID::EXP_ID), data->exp}}, ItemProp::OnScreen(Object()));
+    ItemProp::Spawn(reward.received, ItemProp::OnScreen(rewardStart));
     SpawnItemToGround(lootId, cell, reward.left);
     if (means == Means::Helper) PlayParticleEffect(fxHarvest, place);
 

@@ -1,6 +1,5 @@
 #include "game/quests/daily/DailyQuestController.h"
 
-#include "game/catalog/quests/ConfigWrapperQuest.h"
 #include "game/core/MessageManager.h"
 #include "game/core/RemoteSettings.h"
 #include "game/core/TextAssetHolder.h"
@@ -23,7 +22,7 @@ void DailyQuestController::Initialize() {
     }
     // The remote configuration may not contain all of them.
     for (const auto& data : JsonHelper::ArrayFromJson<DailyQuestKindData>(TextAssetHolder::GetTextAssetContent("DailyQuestKinds")))
-        if (ConfigWrapperQuest::GetDailyQuestData(data.id)) dailyQuestKinds.push_back(MakeDailyQuestKind(data));
+        if (GetDailyQuestData(data.id)) dailyQuestKinds.push_back(MakeDailyQuestKind(data));
     StartRoutine(Start());
 }
 

@@ -2,6 +2,7 @@
 // date differs from that of the current set.
 #pragma once
 
+#include "game/catalog/quests/ConfigWrapperQuest.h"
 #include "game/core/Managers.h"
 #include "game/quests/daily/DailyQuestKind.h"
 #include "game/save/quests/QuestStates.h"
@@ -23,8 +24,9 @@ public:
     // For testers: a set with all daily quests.
     void CreateFullSet();
 
-    // Both return nothing for an unknown id. GetDailyQuestProgress also returns nothing for a quest that is not in today's set.
+    // All return nothing for an unknown id. GetDailyQuestProgress also returns nothing for a quest that is not in today's set.
     Handle<DailyQuestKind> GetDailyQuestKind(std::string_view id) const;
+    static Found<DailyQuestData> GetDailyQuestData(std::string_view id) { return ConfigWrapperQuest::GetDailyQuestData(id); }
     static Record<DailyQuestElementState> GetDailyQuestProgress(std::string_view id);
     bool CanClaim(std::string_view id) const;
 

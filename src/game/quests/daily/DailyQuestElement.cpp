@@ -1,6 +1,5 @@
 #include "game/quests/daily/DailyQuestElement.h"
 
-#include "game/catalog/quests/ConfigWrapperQuest.h"
 #include "game/core/MessageManager.h"
 #include "game/online/FirebaseServiceController.h"
 #include "game/quests/daily/DailyQuestController.h"
@@ -14,7 +13,7 @@ REGISTER(DailyQuestElement)
 void DailyQuestElement::InitData(const std::string& questId) {
     id = questId;
     Object().name = id;
-    const CountObject& reward = ConfigWrapperQuest::GetDailyQuestData(id)->reward;
+    const CountObject& reward = DailyQuestController::GetDailyQuestData(id)->reward;
     textReward->SetText(std::to_string(reward.count));
     SpriteController::ShowIcon(iconReward, reward.id);
     SpriteController::ShowIcon(icon, id);
@@ -44,7 +43,7 @@ void DailyQuestElement::OnClickClaim() {
     if (!controller.CanClaim(id)) return;
     DataWrapperQuest::CompleteDailyQuest(id);
     controller.GetDailyQuestKind(id)->Unload();
-    Rewards::Grant({{ConfigWrapperQuest::GetDailyQuestData(id)->reward}, id}, iconReward->Object());
+    Rewards::Grant({{DailyQuestController::GetDailyQuestData(id)->reward}, id}, iconReward->Object());
     MessageManager::SendMessage({QenMessageType::OnCompleteDailyQuest});
     FirebaseServiceController::Instance()->LogDailyQuest(id);
 }

@@ -1,7 +1,6 @@
 #include "game/quests/daily/DailyQuestKind.h"
 
 #include "game/catalog/items/ConfigWrapperLevel.h"
-#include "game/catalog/quests/ConfigWrapperQuest.h"
 #include "game/core/MessageManager.h"
 #include "game/core/Utils.h"
 #include "game/quests/daily/DailyQuestController.h"
@@ -42,7 +41,7 @@ int DailyQuestKind::GetRequirementCount() const {
     if (data.id == harvestAllPlots) return plotsAtStart.Get();
     if (data.id == earnExperience) return int(std::ceil(500.0f * std::pow(float(levelAtStart.Get()), 0.35f)));
     if (data.id == spendMuchEnergy) return maxEnergyAtStart.Get() * 5;
-    const int requirement = ConfigWrapperQuest::GetDailyQuestData(data.id)->requirement;
+    const int requirement = DailyQuestController::GetDailyQuestData(data.id)->requirement;
     return data.groupId == groupDoubledForBuyers && HasBoughtBeforeToday() ? requirement * 2 : requirement;
 }
 

@@ -1,5 +1,7 @@
 #include "game/shell/interface/PointerEventSender.h"
 
+#include "game/shell/touch/TouchInputHelper.h"
+
 REGISTER(PointerEventSender)
 
 void PointerEventSender::OnPointerEnter() {
@@ -10,6 +12,10 @@ void PointerEventSender::OnPointerEnter() {
 void PointerEventSender::OnPointerExit() {
     isOver = false;
     onPointerExit();
+}
+
+void PointerEventSender::OnPointerClick() {
+    if (TouchInputHelper::IsClick()) onPointerUpAsButton();
 }
 
 void PointerEventSender::OnFrame() {

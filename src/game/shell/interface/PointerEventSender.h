@@ -12,13 +12,13 @@ public:
     SceneEvent onPointerOver;  // every frame between enter and exit
     SceneEvent onPointerExit;
     SceneEvent onPointerDrag;
-    SceneEvent onPointerUpAsButton;  // pressed and released on this object
+    SceneEvent onPointerUpAsButton;  // a short tap on this object
 
     void OnPointerDown() override { onPointerDown(); }
     void OnPointerUp() override { onPointerUp(); }
     void OnPointerEnter() override;
     void OnPointerExit() override;
-    void OnPointerClick() override { onPointerUpAsButton(); }
+    void OnPointerClick() override;
     bool TakesDrags() const override { return !onPointerDrag.Bindings().empty(); }
     void OnDrag(Vector2) override { onPointerDrag(); }
     void OnFrame() override;

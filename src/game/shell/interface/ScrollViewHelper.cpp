@@ -21,7 +21,7 @@ Routine ScrollViewHelper::MakeElementVisible(Handle<SceneObject> element, float 
 }
 
 void ScrollViewHelper::ScrollToElement(const SceneObject& element) {
-    if (Holds(element)) move = scroll->BringToStart(element, 0.5f);
+    if (Holds(element)) move = scroll->BringToStart(element, 0.5f).Ease(EaseKind::Linear);
 }
 
 void ScrollViewHelper::OnFrame() {

@@ -13,7 +13,7 @@ constexpr float fadeSeconds = 0.1f;
 
 void Fade(CanvasGroup& group, float alpha) {
     Tween::StopAll(&group);
-    group.FadeTo(alpha, fadeSeconds);
+    group.FadeTo(alpha, fadeSeconds).Ease(EaseKind::Linear);
 }
 }
 

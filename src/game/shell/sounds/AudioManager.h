@@ -24,6 +24,7 @@ public:
     // A looping sound is repeated as often as it fits completely into `duration` seconds. With 0, it plays until it is stopped or the
     // next scene is loaded.
     static void PlaySfx(const Sound& clip, bool isLoop = false, float duration = 0);
+    static void PlayOneShot(const Sound& clip) { PlaySfx(clip); }  // unused so far
     static void StopSfx(const Sound& clip);
     static void StopAllSfx();
     static void SetSfxVolume(float amount);  // of the looping sounds that are playing

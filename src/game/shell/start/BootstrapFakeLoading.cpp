@@ -20,9 +20,9 @@ void BootstrapFakeLoading::OnFirstFrame() {
 
 Routine BootstrapFakeLoading::FillBar() {
     constexpr float partPerSecond = 0.02f;
-    for (float part = 0; part < 1; part += Clock::FrameSeconds() * partPerSecond) {
+    for (float part = 0; part < 1; co_await NextFrame()) {
+        part = std::min(part + Clock::FrameSeconds() * partPerSecond, 1.0f);
         loadingText->SetText(std::to_string(int(part * 100)) + "%");
         slider->SetValue(part);
-        co_await NextFrame();
     }
 }

@@ -1,7 +1,6 @@
 #include "game/shell/start/ClockGate.h"
 
 #include "game/save/GameUtils.h"
-#include "game/save/TimeManager.h"
 #include "game/shell/scenes/SceneController.h"
 #include "runtime/app/Application.h"
 #include "runtime/app/Desktop.h"
@@ -33,12 +32,14 @@ void ClockGate::OnClickUpdate() {
     if (!*GameUtils::isTester) Desktop::OpenPage(Application::Setting("storePage") + Application::Setting("package"));
 }
 
-void ClockGate::ShowUnexpectedError(std::string error) {
+void ClockGate::ShowPopupReconnect() {
     hasFailed = true;
-    popupReconnect->SetActive(true);
+    ShowNotice(State::NoNetwork);
+}
+
+void ClockGate::ShowUnexpectedError(std::string error) {
+    ShowPopupReconnect();
     circleLoading->SetActive(false);
-    buttonRetry->SetActive(true);
-    buttonUpdate->SetActive(false);
     sign->SetSprite("UI/signs/warning");
     textTitle->SetKey("Unexpected Error");
     textError->SetText(error);
@@ -46,11 +47,13 @@ void ClockGate::ShowUnexpectedError(std::string error) {
 
 void ClockGate::ShowState() {
     if (hasFailed) return;
-    using State = TimeManager::State;
-    const TimeManager& clock = TimeManager::Instance();
-    const State state = clock.GetState();
-    popupReconnect->SetActive(state == State::NoNetwork || state == State::UpdateForced);
+    const State state = TimeManager::Instance().GetState();
     circleLoading->SetActive(state == State::Waiting || state == State::NoNetwork);
+    ShowNotice(state);
+}
+
+void ClockGate::ShowNotice(State state) {
+    popupReconnect->SetActive(state == State::NoNetwork || state == State::UpdateForced);
     buttonRetry->SetActive(state == State::NoNetwork);
     buttonUpdate->SetActive(state == State::UpdateForced);
     sign->SetSprite(state == State::UpdateForced ? "UI/signs/warning" : "UI/signs/offline");
@@ -58,7 +61,8 @@ void ClockGate::ShowState() {
         textTitle->SetKey("Connection Error");
         textError->SetKey("Connection Detail");
     } else if (state == State::UpdateForced) {
-        textTitle->SetText(GameUtils::GetTranslateText("New version: ") + clock.Update().version);
-        textError->SetText(GameUtils::GetTranslateText(clock.Update().message));
+        const UpdateInfo& update = TimeManager::Instance().Update();
+        textTitle->SetText(GameUtils::GetTranslateText("New version: ") + update.version);
+        textError->SetText(GameUtils::GetTranslateText(update.message));
     }
 }

@@ -2,6 +2,7 @@
 // another error.
 #pragma once
 
+#include "game/save/TimeManager.h"
 #include "game/shell/start/IPLayerValidionChecker.h"
 #include "runtime/scene/Component.h"
 #include "runtime/ui/Image.h"
@@ -12,13 +13,16 @@ public:
     bool IsValid() override;
     void Reconnect();
     void OnClickUpdate();
-    // For scenes and scripts. The error blocks the start until the player taps the retry button.
+    // For scenes and scripts. Both block the start until the player taps the retry button.
+    void ShowPopupReconnect();
     void ShowUnexpectedError(std::string error);
 
     void OnFirstFrame() override;
 
 private:
+    using State = TimeManager::State;
     void ShowState();
+    void ShowNotice(State state);
 
     Handle<SceneObject> popupReconnect;
     Handle<SceneObject> circleLoading;
@@ -29,5 +33,5 @@ private:
     Handle<SceneObject> buttonUpdate;
     bool hasFailed = false;
     DESCRIBE(ClockGate, Component, popupReconnect, circleLoading, sign, textTitle, textError, buttonRetry, buttonUpdate, Reconnect,
-             OnClickUpdate, ShowUnexpectedError)
+             OnClickUpdate, ShowPopupReconnect, ShowUnexpectedError)
 };
