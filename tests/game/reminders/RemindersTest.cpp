@@ -21,6 +21,7 @@
 #include "services/LocalNotifications.h"
 #include "services/LocalPermission.h"
 #include "services/Service.h"
+#include "tests/support/WithAlbum.h"
 #include "tests/support/WithBackend.h"
 #include "tests/support/WithLiveops.h"
 
@@ -286,9 +287,9 @@ TEST_F(RemindersTest, PermissionIsRequestedAgainOneDayAfterPostponing) {
     EXPECT_TRUE(Asker::IsNotificationPermissionGranted());
 }
 
-using EventRemindersTest = WithLiveops<RemindersTest>;
-TEST_F(EventRemindersTest, PermissionIsRequestedAfterLastPrizeIsCollected) {
-    StartWith("liveops_explore");
+using EventRemindersTest = WithAlbum<WithLiveops<RemindersTest>>;
+TEST_F(EventRemindersTest, PermissionIsRequestedBetweenLastPrizeAndItsCardPack) {
+    StartWith("liveops_explore", {.level = 9, .quests = {"q9_03"}});
     Asker::Instance()->TryShowFromDailyQuest();
     Press("Panel/Later");
     *TimeManager::alterTime += 86400;
@@ -301,6 +302,14 @@ TEST_F(EventRemindersTest, PermissionIsRequestedAfterLastPrizeIsCollected) {
     EXPECT_FALSE(Exists(prompt)) << "the request covers the prize";
     Press("RewardPanel/Panel/Collect");
     Await(prompt + "/Panel/Enable");
+    Play(2s);
+    EXPECT_FALSE(Exists("CardRewardUI")) << "the request covers the card pack";
+    Press(prompt + "/Panel/Enable");
+    Await("PermissionDialog/Sheet/Allow");
+    Play(2s);
+    EXPECT_FALSE(Exists("CardRewardUI")) << "the platform's question covers the card pack";
+    Press("PermissionDialog/Sheet/Allow");
+    Await("CardRewardUI/Open");
 }
 
 TEST_F(RemindersTest, OlderPlatformsNeedNoPermission) {

@@ -5,6 +5,7 @@
 #include "game/reminders/permission/PermissionDialog.h"
 #include "game/reminders/permission/PushNotificationPermissionRequestUI.h"
 #include "game/save/TimeManager.h"
+#include "game/shell/popups/QueueShowManager.h"
 #include "game/shell/popups/UIHolder.h"
 #include "game/story/NewsQueue.h"
 #include "runtime/base/Preferences.h"
@@ -59,13 +60,19 @@ void Asker::TryShow(RequestSource source) {
     CountPrompt(source);
     const Handle<UIHolder> holder = UIHolder::Instance();
     holder->SetTouchBlocked(true);
+    const auto isOpening = std::make_shared<bool>(true);
     DelayInvoke(
-        [holder, source] {
+        [holder, source, isOpening] {
+            *isOpening = false;
             if (!holder) return;
             holder->SetTouchBlocked(false);
             PushNotificationPermissionRequestUI::Instance()->Show(source);
         },
         0.5);
+    // The request and the platform's question would cover the popups that follow, such as card packs from the last prize.
+    QueueShowManager::Instance()->Hold("notification_request", [isOpening] {
+        return !*isOpening && !PushNotificationPermissionRequestUI::IsShowing() && !Scenes::FindFirst<PermissionDialog>();
+    });
 }
 
 void Asker::OnClickEnable(RequestSource source) {
