@@ -96,6 +96,7 @@ Routine MinigameBoard::ShowMilestone(std::vector<RewardAny> rewards, std::functi
 }
 
 Routine MinigameBoard::ShowVictory(RewardAny finalReward) {
+    co_await Until([] { return ItemProp::ActiveItemProps().empty(); });  // the popup would cover the counters to which the icons fly
     co_await RewardUI::Show(*edition, {finalReward}, RewardUI::Layout::FinalReward);
     StartAndEndUI::Instance()->ShowEnd(*edition, StartAndEndUI::SmashEventState::FINISH);
 }

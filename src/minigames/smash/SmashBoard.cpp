@@ -120,7 +120,6 @@ Routine SmashBoard::ShowFind(std::vector<RewardAny> rewards) {
     toolsNotShownYet = 0;
     UpdateView();
     if (!GetEdition().IsWon()) co_return iconBunny->Get<Image>()->SetColor(notFoundYet);
-    co_await Until([] { return ItemProp::ActiveItemProps().empty(); });  // the next popup would cover the counters to which the icons fly
     co_await ShowVictory({GetSmash().Rules().finalDecoration, 1, true});
 }
 

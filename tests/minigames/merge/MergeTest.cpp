@@ -2,6 +2,7 @@
 #include "debug/authoring/EntityTool.h"
 #include "game/catalog/quests/ConfigWrapperQuest.h"
 #include "game/core/MessageManager.h"
+#include "game/rewards/ItemProp.h"
 #include "game/rewards/Rewards.h"
 #include "game/save/GameUtils.h"
 #include "game/save/player/DataWrapperStorage.h"
@@ -60,6 +61,14 @@ protected:
         Press("SetAgain/Content/Spot");
         Play(1s);
         FingerTest::Drag(At({1, 2}), At({2, 2}), 20);
+    }
+    void MergeIntoLastPiece() {
+        KnowMerging();
+        Set({2, 2}, Main, 11);
+        Set({3, 3}, Main, 11);
+        Valentine().Data().highestMergeLevel = {{0, 11}};
+        Open();
+        FingerTest::Drag(At({3, 3}), At({2, 2}), 20);
     }
 };
 
@@ -125,12 +134,7 @@ TEST_F(MergeTest, ItemsWonInMinigameCountForIslandQuests) {
 TEST_F(MergeTest, LastPieceGivesPlaceablePrizeOnceEvenAfterKill) {
     Begin();
     LetNewsAppear();
-    KnowMerging();
-    Set({2, 2}, Main, 11);
-    Set({3, 3}, Main, 11);
-    Valentine().Data().highestMergeLevel = {{0, 11}};
-    Open();
-    FingerTest::Drag(At({3, 3}), At({2, 2}), 20);
+    MergeIntoLastPiece();
     Await("LevelUpUI/Panel/Go");
     Save();
     KillAndRestart();
@@ -140,6 +144,15 @@ TEST_F(MergeTest, LastPieceGivesPlaceablePrizeOnceEvenAfterKill) {
     EXPECT_EQ(Stored("d_54"), 1);
     PlaceFromMenu("Stored", "d_54");
     EXPECT_TRUE(First<Decoration>("d_54"));
+}
+
+TEST_F(MergeTest, FinalPrizeWaitsUntilOtherPrizesHaveLanded) {
+    Begin();
+    MergeIntoLastPiece();
+    Press("LevelUpUI/Panel/Go");
+    Press("RewardUI/Tap");
+    AwaitThat([this] { return Exists("Panel/Final"); }, "the final prize");
+    EXPECT_TRUE(ItemProp::ActiveItemProps().empty());
 }
 
 TEST_F(MergeTest, TappedPieceIsCollectedAndRestIsPaidAtEnd) {
