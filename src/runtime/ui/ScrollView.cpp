@@ -104,7 +104,7 @@ void ScrollView::OnFrame() {
     const float seconds = std::max(Clock::RealFrameSeconds(), 0.001f);
     const Vector2 moved = std::exchange(dragged, {});
     if (Pointer::WasPressed()) {
-        if (IsGliding()) stoppedAt = Clock::RealSeconds();
+        if (IsGliding() && IsUnderPointer(Object())) stoppedAt = Clock::RealSeconds();
         glide = {};
     }
     if (Pointer::IsDown() || moved != Vector2{}) {

@@ -46,7 +46,7 @@ private:
     Vector2 dragged;       // in this frame
     Vector2 glide;         // speed, in units per second
     float wheelStep = 80;  // units per notch of the wheel
-    // Real seconds. The last press that stopped the glide.
+    // Real seconds. The last press on this list that stopped the glide.
     double stoppedAt = std::numeric_limits<double>::lowest();
     DESCRIBE(ScrollView, UIComponent, content, horizontal, vertical, wheelStep)
 };

@@ -231,6 +231,10 @@ TEST_F(UITest, PressStopsGlidingListWithoutClicking) {
     Flick({600, 300}, {700, 303});
     TapAt({640, 360});
     EXPECT_EQ(taps, 3) << "a horizontal swipe hardly moves the list, so the tap is a click";
+    Flick({640, 300}, {640, 400});
+    TapAt({900, 360});
+    TapAt({640, 360});
+    EXPECT_EQ(taps, 4) << "the list was stopped by a tap elsewhere, so this is no double tap";
 }
 
 TEST_F(UITest, ListGlidesAtFingerSpeedAtAnyFrameRate) {
